@@ -13,6 +13,14 @@ jest.mock('expo-image-picker', () => ({
   })),
   UIImagePickerPreferredAssetRepresentationMode: {},
 }));
+const mockResize = jest.fn();
+jest.mock('expo-image-manipulator', () => {
+  const context = { resize: mockResize, renderAsync: async () => ({ saveAsync: async () => ({ uri: 'file:///resized.jpg' }) }) };
+  return { ImageManipulator: { manipulate: () => context }, SaveFormat: {} };
+});
+
+/** The picker of the previous test only counts as closed after a moment. */
+const waitForPicker = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
 
 test('a member who has refused all permissions can still choose a photo, and sees why the camera does not open', async () => {
   expect(await choosePhoto('library')).toMatchObject({ uri: 'file:///photo.jpg' });
@@ -22,8 +30,7 @@ test('a member who has refused all permissions can still choose a photo, and see
 });
 
 test('a member whose phone has no free storage sees why the chosen photo is missing', async () => {
-  // The picker of the previous test only counts as closed after a moment.
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+  waitForPicker();
   jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('No space left on device'));
   expect(await choosePhoto('library')).toBeNull();
   expect(alert).toHaveBeenLastCalledWith(
@@ -32,4 +39,12 @@ test('a member whose phone has no free storage sees why the chosen photo is miss
     expect.anything(),
     expect.anything(),
   );
+});
+
+test('a screenshot that is too long for the screens of other members is made smaller', async () => {
+  waitForPicker();
+  const screenshot = { uri: 'file:///long.jpg', width: 1290, height: 30_000, base64: 'YQ==' };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({ canceled: false, assets: [screenshot] });
+  expect(await choosePhoto('library')).toMatchObject({ uri: 'file:///resized.jpg' });
+  expect(mockResize).toHaveBeenCalledWith({ height: 8192 });
 });

@@ -17,6 +17,12 @@ export interface PhotoOptions extends PickOptions {
 }
 
 /**
+ * The maximum width and height of a photo in pixels. Some Android phones can't show larger pictures: the picture stays empty, or
+ * Android ends the app. Long screenshots can be three times as high.
+ */
+const MAX_SIDE = 8192;
+
+/**
  * Lets the member choose or take a photo. Every photo in the app comes from this function. It opens the picker with its crop
  * editor, and resizes the photo. Resolves with null if the member cancels or doesn't allow the camera, or if the photo can't
  * be read.
@@ -35,10 +41,12 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
     const isFileOnly = Boolean(resize || isOversized);
     const pick = source === 'camera' ? takeWithCamera : pickFromLibrary;
     const picked = await pick({ ...options, isOverSheet: isSheetOpen(), isFileOnly });
-    if (!picked || !isFileOnly) return picked;
+    if (!picked) return null;
     const [width, height] = resize ?? [];
     // The crop editor of iOS always returns a square, regardless of `aspect`. So the resized photo must be a square, too.
-    return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
+    const photo = isFileOnly ? await resizeToJpeg(picked.uri, { width, height: isIos ? width : height }) : picked;
+    if (Math.max(photo.width, photo.height) <= MAX_SIDE) return photo;
+    return await resizeToJpeg(photo.uri, photo.width > photo.height ? { width: MAX_SIDE } : { height: MAX_SIDE });
   } catch (error) {
     ErrorReporter.notify(error);
     alertUnreadableFile();
