@@ -29,16 +29,18 @@ test('a member who has refused all permissions can still choose a photo, and see
   expect(alert).toHaveBeenCalledWith('Kamera', expect.stringContaining('pengaturan'), expect.anything(), expect.anything());
 });
 
-test('a member whose phone has no free storage sees why the chosen photo is missing', async () => {
+test.each([
+  ['whose phone has no free storage', new Error('No space left on device'), 'Penyimpanan ponselmu mungkin penuh'],
+  [
+    'who has refused access to the storage on an old Android phone',
+    Object.assign(new Error('User rejected permissions'), { code: 'ERR_USER_REJECTED_PERMISSIONS' }),
+    'Izinkan Velumo memakai penyimpanan',
+  ],
+])('a member %s sees why the photo is missing', async (_who, failure, text) => {
   waitForPicker();
-  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('No space left on device'));
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(failure);
   expect(await choosePhoto('library')).toBeNull();
-  expect(alert).toHaveBeenLastCalledWith(
-    'File belum bisa dipakai',
-    expect.stringContaining('Penyimpanan'),
-    expect.anything(),
-    expect.anything(),
-  );
+  expect(alert).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining(text), expect.anything(), expect.anything());
 });
 
 test('a screenshot that is too long for the screens of other members is made smaller', async () => {

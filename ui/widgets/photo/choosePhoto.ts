@@ -3,6 +3,7 @@ import { requestCameraPermission, pickFromLibrary, resizeToJpeg, takeWithCamera 
 import type { PickedPhoto, PickOptions } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertUnreadableFile } from '@/core/services/alerts/alertUnreadableFile';
+import { readFields } from '@/core/util/read';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
@@ -48,6 +49,11 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
     if (Math.max(photo.width, photo.height) <= MAX_SIDE) return photo;
     return await resizeToJpeg(photo.uri, photo.width > photo.height ? { width: MAX_SIDE } : { height: MAX_SIDE });
   } catch (error) {
+    if (readFields(error).code === 'ERR_USER_REJECTED_PERMISSIONS') {
+      // Up to Android 9, the camera also needs the permission to store files.
+      alertMessage('Kamera', 'Izinkan Velumo memakai penyimpanan di pengaturan ponselmu, lalu coba lagi.');
+      return null;
+    }
     ErrorReporter.notify(error);
     alertUnreadableFile();
     return null;
