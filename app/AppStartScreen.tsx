@@ -12,6 +12,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
 import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { listenForLinks } from '@/core/services/deepLinkService';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
@@ -176,6 +177,9 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     }
     openTappedTargets(isMember);
     if (isMember) await this._connect(id, mapping);
+    // The link service forgets a link when the guest leaves the app, for example to verify their e-mail address. So receive the
+    // link now. Its screen opens after the sign-in.
+    else listenForLinks();
   };
 
   /**

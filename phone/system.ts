@@ -93,6 +93,7 @@ export class System {
   readonly emitFrom: (module: string, event: string, payload: unknown) => void;
   /** Simulates a tap on a shared link. An example of a `path` is "profile/813". */
   readonly openLink: (path: string) => void;
+  readonly _endLinkSession: () => void;
   readonly network: ReturnType<typeof installRuntime>['network'];
   /** The member's choice in the system's pickers. */
   pickerChoice: PickerChoice = {};
@@ -137,6 +138,7 @@ export class System {
     this.emit = emit;
     this.network = network;
     this.openLink = links.openLink;
+    this._endLinkSession = links.endSession;
     this.emitFrom = installExpo(this);
     if (link) this.openLink(link);
     this.task(() => codeOf(bundle).runInContext(context));
@@ -305,7 +307,7 @@ export class System {
     this.isInBackground = state === 'background';
     this.audio.phone.lock(this.isInBackground);
     this.emit('appStateDidChange', { app_state: state });
-    if (this.isInBackground) return;
+    if (this.isInBackground) return this._endLinkSession();
     for (const run of this._missedTimers.values()) setImmediate(run);
     this._missedTimers.clear();
   }

@@ -8,9 +8,8 @@ export interface BranchLinkData {
   $deeplink_path?: unknown;
 }
 
-// On iOS, Branch waits for this call, so that it doesn't report a link before the app's code has loaded. Start Branch for
-// guests, too, because its statistics include them. If a guest has opened the app with a link, Branch keeps this link until
-// the guest has signed in.
+// On iOS, Branch waits for this call, so that it doesn't report a link before the app's code has loaded. Call it now, and not
+// only in `onLink`, so that Branch looks up the link while the app is starting.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /**

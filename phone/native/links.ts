@@ -36,6 +36,12 @@ export function linkModules(phone: System) {
       waiting = path;
       if (phone.isReady) report();
     },
+    /** Call this when the member leaves the app. When they return, Branch starts a new session, and forgets the old link. */
+    endSession() {
+      if (!isAwaited) return;
+      waiting = undefined;
+      result = { params: { '+clicked_branch_link': false }, error: null, uri: null };
+    },
     modules: {
       RNBranch: {
         ...constants,

@@ -13,8 +13,14 @@ test('a shared link opens its screen, even if it starts the app', async ({ openA
   await phone.waitForRoute('FeedDetailScreen');
 });
 
-test('a link that a guest has opened shows its screen after the sign-in', async ({ openApp }) => {
+test('a link that a guest has opened shows its screen after the sign-in, even if they have left the app to read an e-mail', async ({
+  openApp,
+}) => {
   const phone = openApp({ link: 'profile/813' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  await phone.leaveApp();
+  phone.returnToApp();
   await phone.signIn();
   await phone.waitForRoute('ProfileScreenNoTab');
 });
