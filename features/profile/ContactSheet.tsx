@@ -1,5 +1,7 @@
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { openExternally } from '@/core/services/opening/openExternally';
 import { openMail } from '@/core/services/opening/openMail';
+import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -35,6 +37,7 @@ export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
       iconName: ICONS[channel] ?? 'web',
       onPress: () => {
         if (channel === 'email') void openMail(address);
+        else if (isExternalUrl(address)) void openExternally(address);
         else navigateTo('BrowserScreenNoTab', { url: address });
       },
     }))}

@@ -1,5 +1,5 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { NavigationService } from '@/core/services/navigationService';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 
 import { ShareCardRow } from '../share/ShareCardRow';
@@ -17,7 +17,7 @@ export function SongLinkCard({ data: { additional_data: song, description, title
       isLarge
       role="link"
       opacity={0.8}
-      onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song }, { isLogged: true })}
+      onPress={() => NavigateToInternalBrowser({ url: song.url_song }, { isLogged: true })}
     >
       <ShareCardRow
         label="Play Song"
