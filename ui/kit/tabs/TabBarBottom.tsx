@@ -53,6 +53,8 @@ export interface TabOptions {
 interface TabRoute {
   key: string;
   name: string;
+  /** The open screens of this tab, the one in front last. `undefined` if only the tab's first screen was opened so far. */
+  state?: { routes: readonly { name: string }[] };
 }
 
 /** The props that the tab navigator passes to the tab bar. It also passes others, but they aren't needed here. */
@@ -107,7 +109,16 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
   }
 
-  _compose = () => NavigationService.push('FeedPostScreen');
+  /**
+   * Opens the form for a post. If a notification has taken the member away from an unfinished post in another tab, returns to
+   * this post. With a second form, the text would still be in the first one after publishing, and look unsent.
+   */
+  _compose = () => {
+    const { navigation, state } = this.props;
+    const unfinished = state.routes.find((tab) => /^FeedPost/.test(tab.state?.routes.at(-1)?.name ?? ''));
+    if (unfinished) navigation.dispatch({ ...TabActions.jumpTo(unfinished.name), target: state.key });
+    else NavigationService.push('FeedPostScreen');
+  };
 
   _renderTab(index: number) {
     const { state, showNotificationFlag } = this.props;
