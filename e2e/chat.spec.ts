@@ -607,6 +607,12 @@ test('if the search for group members fails, it can be repeated', async ({ app, 
   await picker.getByText('Coba lagi').click();
   await expect(friends).toHaveCount(1);
   await expect(picker.getByText('Coba lagi')).toHaveCount(0);
+
+  // If nobody has this name, the service may refuse the search. This isn't a failure.
+  await control.mock({ path: '/v1/connection/following', body: { code: 500, message: 'User not found', result: null } });
+  await picker.getByLabel('Cari teman').fill('Zulkarnain');
+  await expect(picker.getByText('Belum ada data')).toBeVisible();
+  await expect(picker.getByText('Coba lagi')).toHaveCount(0);
 });
 
 const GROUP = 'Rekaman EP Lampu Kota';

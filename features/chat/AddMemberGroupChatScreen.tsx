@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { getProfileFollowing } from '@/core/api/endpoints/profile';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, replaceRefusal } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';
 import { Configs } from '@/core/services/chat/chatConfig';
@@ -56,7 +56,9 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         start: 0,
         limit: MAX_LISTED_PEOPLE,
       });
-      return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
+      // If nobody has this name, the service may refuse the search.
+      const found = name ? replaceRefusal(response, []) : response;
+      return isAccepted(found) ? found.result : undefined;
     },
     onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, hasFailed: !people })),
   });
