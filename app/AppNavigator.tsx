@@ -79,8 +79,8 @@ const Main = () => (
 /** Options for a screen that covers the app. The app stays visible behind it, but darkened. */
 const overTheApp: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
-  // While this screen fades out, iPhones can't open a sheet. A sheet that the previous screen opens at that moment would never
-  // appear, and no other sheet would open after it.
+  // Don't let this screen fade out. On iPhones, a sheet that opens during the animation would never appear, and no other sheet
+  // would open after it.
   animation: 'none',
   contentStyle: { backgroundColor: BLACK50 },
 };

@@ -49,7 +49,7 @@ test('a picker shows a message if nothing was found, and offers a retry if the s
   await expect(sheet.getByText('Surabaya', { exact: true })).toBeVisible();
   await expect(sheet.getByText('Coba lagi')).toHaveCount(0);
 
-  // The list still shows the previous suggestions.
+  // If the next search fails, the retry button appears below the earlier suggestions.
   await control.mock({ path: CITIES, drop: true });
   await search.fill('band');
   await sheet.getByText('Coba lagi').click();

@@ -211,11 +211,7 @@ test('after a long absence new posts load as soon as no song plays and the membe
   await page.getByRole('tab', { name: /^Feed/ }).click();
   await expect.poll(requestCount).toBe(before + 3);
 
-  // The response arrives when the member has already started to read.
-  const firstPost = await feed
-    .getByTestId(/^post-/)
-    .first()
-    .textContent();
+  // If the new posts arrive when the member has already scrolled down, the list doesn't change until they are back at the top.
   await send(control, '/v1/share/timeline', {
     id_user: '813',
     related_to: 'id_journey',

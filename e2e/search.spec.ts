@@ -117,7 +117,7 @@ test('people can be filtered without a keyword, and the filter is kept when the 
   await expect(row(page, /Mira Handayani/)).toBeVisible();
   await expect(row(page, /Ana Sari/)).toHaveCount(0);
 
-  // With a filter, two letters are enough for a search. But they aren't remembered, because without the filter they aren't.
+  // With a filter, two letters are enough for a search. Without it, this text couldn't be searched again. So it isn't stored.
   await field(page).fill('mi');
   await expect.poll(async () => (await searches(control)).at(-1)?.search).toBe('mi');
   await expect(row(page, /Mira Handayani/)).toBeVisible();
@@ -150,7 +150,7 @@ test('a refused search counts as a search without results, and artists are still
   await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “gospel”')).toBeVisible();
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
 
-  // The message must not stay for the next text, whose search fails.
+  // If the search for the next text fails, the screen must not say that nothing was found.
   await control.mock({ path: SEARCH, query: { search: 'soul' }, drop: true });
   await field(page).fill('soul');
   await expect(page.getByText('Coba lagi')).toBeVisible();

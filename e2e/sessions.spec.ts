@@ -355,7 +355,7 @@ test('a deleted session shows a message, and one with its own registration page 
 });
 
 test('a link opens the list of its category', async ({ app, control, page }) => {
-  // Speakers without a profession must open as speakers, too.
+  // The page for speakers must also open if a speaker has no profession. It must not open the page for sessions.
   const { result } = await fetch(`${control.url}/v1/ads?status=active&category=vm_speaker`).then((response) => response.json());
   const speakers = result.map((speaker: object) => ({ ...speaker, profession: '' }));
   await control.mock({ path: '/v1/ads', query: { category: 'vm_speaker' }, body: { code: 200, result: speakers } });

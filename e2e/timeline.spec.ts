@@ -414,7 +414,7 @@ test('a first page that failed to load can be retried', async ({ app, control, p
   await control.mock({ path: TOPIC, drop: true, times: 1 });
   await control.mock(topics);
   await app.openAt('812', 'TimelineScreen');
-  // The list of topics has also failed to load. The same press loads it, too.
+  // The list of topics has failed to load, too. "Coba lagi" loads the topics and the posts.
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();

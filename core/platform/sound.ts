@@ -209,7 +209,7 @@ export function createSound(): Sound {
       const ownRequestId = requestId;
       takeAudioFocus(stopWhenHidden);
       const isAtEnd = () => current.currentTime >= Math.min(end, current.duration || Infinity);
-      // The member may just have moved a song that has ended to another position.
+      // After the end of the song, the member may have chosen another position. Wait until the player has reached it.
       if (isAtEnd()) await seeking;
       // If the song has ended, go back to its start, because `play` has no effect at the end of a song.
       if (isAtEnd()) await current.seekTo(0);

@@ -98,8 +98,8 @@ export class Video extends Component<VideoProps, State> {
 
   pause(): void {
     this._player?.pause();
-    // The system's controls don't call this method. So if the video is in full screen, the app itself pauses it, for example
-    // because a notification has opened another screen. On iPhones, the video would cover that screen.
+    // In full screen, members use the system's controls, which don't call this method. So another screen has opened, for
+    // example because of a notification. On iPhones, a video in full screen would cover it.
     if (isIos && this.state.isFullscreen) this._view?.exitFullscreen().catch(() => undefined);
   }
 

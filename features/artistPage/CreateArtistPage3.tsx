@@ -42,8 +42,8 @@ const SUCCESS_TEXT = osText(
 );
 
 /**
- * The artist pages that the service has accepted. If the member goes back and then returns without a change, the page isn't sent
- * again. A page is identified by its list of songs, because the earlier steps create a new list after each change.
+ * The song lists of all artist pages that the service has accepted. If the member goes back and returns without a change, the
+ * page isn't sent again. After any change in the earlier steps, also of the name or the picture, the page has a new list.
  */
 const acceptedPages = new WeakSet<NonNullable<ArtistPageDraft['songs']>>();
 

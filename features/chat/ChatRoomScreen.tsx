@@ -135,7 +135,7 @@ class ChatRoomScreen extends Component<Props, State> {
     // In a group, the live event reaches only one of the other members, and the push notification only those who have allowed
     // notifications. So look for new messages regularly.
     if (this._isGroup()) void this._conversation?.loadNewer();
-    // If there are cached messages, a failed load shows no retry button. So repeat it without one.
+    // If a load fails while cached messages are shown, there is no retry button. So load the messages again automatically.
     else this._conversation?.loadMissed();
   };
 

@@ -76,8 +76,9 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
 };
 
 /**
- * Resolves when a project is no longer being saved, by the project's id. The member can leave the form while it is being saved,
- * and open it again. The form then waits. Otherwise, it would start with the old project, and undo the first correction.
+ * The changes that are being saved, by the id of their project. Each promise resolves when the service has responded. The member
+ * can leave the form before that, and open it again. The form then waits for the response. Otherwise, it would start with the
+ * old values, and the member's next change would undo the first one.
  */
 const runningEdits = new Map<Id, Promise<unknown>>();
 

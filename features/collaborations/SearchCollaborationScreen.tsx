@@ -136,8 +136,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // A short text doesn't start a new search, but an earlier search continues. If the earlier search hasn't sent its request
-    // yet, this request will contain the short text. Without a text, all projects and people of the selected city are searched.
+    // One or two letters don't start a new search. But if an earlier search is still waiting to send its request, the request
+    // will contain these letters. An empty text starts a search for everything in the selected city.
     if (!q || q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 

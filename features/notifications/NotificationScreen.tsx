@@ -96,8 +96,8 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       // Live notifications are lost while the app is in the background.
       onReturn(this._onBackOnline),
-      // Not all notifications are also sent as live events. Chat messages arrive here, too. Each load replaces the running one,
-      // so with many messages in a row, no load would ever finish without `coalesceCalls`.
+      // Some notifications aren't sent as live events, so also load the lists after a push notification. Chat messages are push
+      // notifications, too, and each load cancels the previous one. `coalesceCalls` lets a load finish before the next one starts.
       onPushReceived(coalesceCalls(this._onBackOnline)),
       // If the screen wasn't visible, `_onFocus` loads the lists.
       onReopened(navigation, (wasVisible) => wasVisible && this._load()),

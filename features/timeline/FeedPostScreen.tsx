@@ -105,8 +105,8 @@ class FeedPostScreen extends Component<Props, State> {
   };
 
   /**
-   * Stores the draft when the member leaves this screen or the app without closing the post. Both may close it: for example,
-   * publishing something else returns to the timeline, and Android often ends the app while the camera is open.
+   * Stores the draft when the member opens another screen or leaves the app, because this screen may then be closed without a
+   * confirmation. For example, Android often ends the app while the camera is open.
    */
   _saveDraft = () => {
     void (this.state.description ? savePostDraft({ ...this.state, selectedIds: this._selectedIds }) : removePostDraft());

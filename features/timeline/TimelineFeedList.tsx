@@ -54,7 +54,8 @@ export class TimelineFeedList extends Component<Props, State> {
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     keepsRows: () => {
-      // The member has started to read while the newest posts were loading. Load them again when the member is back at the top.
+      // If the member has scrolled down while the newest posts were loading, keep the old ones. When the member is back at the
+      // top, load the newest posts again.
       const isReading = this._offset >= NEAR_TOP;
       this._isOutdated ||= isReading;
       return isReading;

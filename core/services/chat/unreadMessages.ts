@@ -27,7 +27,7 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
   });
 }
 
-/** The number of rooms with the latest messages that `hasUnlistedMessages` loads. */
+/** `hasUnlistedMessages` only checks this number of rooms: those with the latest messages. */
 const CHECKED_ROOMS = 10;
 
 /** Resolves with true if the member has unread messages that the chat list hasn't shown yet. */
@@ -68,8 +68,9 @@ export function resetUnreadCount(): Promise<void> {
 }
 
 /**
- * Sets the number of unread messages to 0 if the member has read all of them. Call this when the member leaves a conversation,
- * because they may have opened it without the chat list. The messages that arrived there were counted, too.
+ * Sets the number of unread messages to 0 if the member has read all of them. Call this when the member leaves a conversation.
+ * The messages that have arrived in the open conversation were counted as unread. Only opening the chat list resets the number,
+ * but the member may have opened the conversation on a profile.
  */
 export async function resetUnreadCountIfRead(): Promise<void> {
   const count = () => appStore.getState().message.newMessageCount;

@@ -135,8 +135,8 @@ class SearchScreen extends Component<Props, State> {
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
     const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
     // While the member is typing, keep the old results visible until the new ones arrive. But remove them at once if the text
-    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0). Also remove them if nothing was found.
-    // Otherwise, the screen would say that nothing was found for the new text.
+    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0). If the last search found nothing, the
+    // screen says so and mentions the text in the field. So remove this message at once, too.
     const isStale = !!current && !isCurrent && (!isSearched || !delayMs || isEmpty(current.found));
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }

@@ -67,10 +67,10 @@ function cachedOverview(): LuckyTovoHome | undefined {
   return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
 }
 
-/** Marks the first day without a check-in as checked. */
-function checkNextDay(days: LuckyTovoHome['daily_checkin']): LuckyTovoHome['daily_checkin'] {
-  const today = days.find(({ checked_in: isChecked }) => !isChecked);
-  return days.map((day) => (day === today ? { ...day, checked_in: true } : day));
+/** Adds the check-in that the member has just made, to the first day without one. */
+function addCheckIn(days: LuckyTovoHome['daily_checkin']): LuckyTovoHome['daily_checkin'] {
+  const next = days.find(({ checked_in: isChecked }) => !isChecked);
+  return days.map((day) => (day === next ? { ...day, checked_in: true } : day));
 }
 
 /** The start screen of the points programme: daily check-in, rewards, missions and ranking. */
@@ -114,7 +114,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     this._overview.update((overview) => ({
       ...overview,
       checked_in: isCheckedIn,
-      daily_checkin: isCheckedIn && !overview.checked_in ? checkNextDay(overview.daily_checkin) : overview.daily_checkin,
+      daily_checkin: isCheckedIn && !overview.checked_in ? addCheckIn(overview.daily_checkin) : overview.daily_checkin,
     }));
     if (this._overview.loaded.record) this._saveOverview(this._overview.loaded.record);
   }

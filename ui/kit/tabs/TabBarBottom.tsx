@@ -110,8 +110,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
   }
 
   /**
-   * Opens the form for a post. If a notification has taken the member away from an unfinished post in another tab, returns to
-   * this post. With a second form, the text would still be in the first one after publishing, and look unsent.
+   * Opens the form for a post. If this form is already open in another tab, shows that tab. A second form would start with the
+   * same text. After the member has published it, the first form would still look like an unsent post.
    */
   _compose = () => {
     const { navigation, state } = this.props;

@@ -19,7 +19,7 @@ jest.mock('expo-image-manipulator', () => {
   return { ImageManipulator: { manipulate: () => context }, SaveFormat: {} };
 });
 
-/** The picker of the previous test only counts as closed after a moment. */
+/** For a moment after a picker has closed, the app ignores requests for the next one. So move the clock forward. */
 const waitForPicker = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
 
 test('a member who has refused all permissions can still choose a photo, and sees why the camera does not open', async () => {
