@@ -1,6 +1,7 @@
 import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
 import { isEqualObject } from './isEqualObject';
+import { jobTitleCase } from './jobTitleCase';
 import { getGenre, getSpeaker, makeCommaSeparatedString } from './lists';
 import { currencyFormatter, thousandSeparator } from './money';
 import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './validators';
@@ -14,6 +15,18 @@ test('amounts are formatted with separators for thousands', () => {
   expect(currencyFormatter(34999.6)).toBe('35.000');
   expect(currencyFormatter('150000')).toBe('150.000');
   expect(currencyFormatter(undefined)).toBe('0');
+});
+
+test('job titles begin with capital letters, but keep abbreviations and signs', () => {
+  const titles = ['MUSIC PRODUCER', 'sound engineer', 'DJ', 'EDM Producer', 'Singer/songwriter', 'PENGARANG LAGU ANAK-ANAK'];
+  expect(titles.map(jobTitleCase)).toEqual([
+    'Music Producer',
+    'Sound Engineer',
+    'DJ',
+    'EDM Producer',
+    'Singer/Songwriter',
+    'Pengarang Lagu Anak-Anak',
+  ]);
 });
 
 test('file sizes and song lengths are formatted', () => {

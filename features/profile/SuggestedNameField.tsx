@@ -1,4 +1,4 @@
-import { titleCase } from '@/core/util/titleCase';
+import { jobTitleCase } from '@/core/util/jobTitleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import type { COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -21,7 +21,7 @@ export const SuggestedNameField = ({ source, label, example, value, onChange }: 
     placeholder={`Coba cari ${label}`}
     {...source}
     // Keep the name of a band as it is: "AC/DC" would become "Ac Dc".
-    reformatFromApi={source === JOB_SOURCE ? titleCase : undefined}
+    reformatFromApi={source === JOB_SOURCE ? jobTitleCase : undefined}
     refreshOnSelect
     onChange={onChange}
   />

@@ -7,9 +7,9 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL } from '@/core/util/colors';
+import { jobTitleCase } from '@/core/util/jobTitleCase';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { titleCase } from '@/core/util/titleCase';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -75,7 +75,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         header="Profesi/Role"
         placeholder="Coba cari Profesi"
         {...JOB_SOURCE}
-        reformatFromApi={titleCase}
+        reformatFromApi={jobTitleCase}
         quickSearchTitle="Saran Pencarian Profesi"
         quickSearchList={QUICK_SEARCH}
         selection={job_title}

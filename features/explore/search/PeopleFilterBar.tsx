@@ -5,6 +5,7 @@ import { connect } from 'react-redux';
 import type { RootState } from '@/core/store/rootReducer';
 import { searchActions } from '@/core/store/search';
 import type { PeopleFilters } from '@/core/store/search';
+import { jobTitleCase } from '@/core/util/jobTitleCase';
 import { titleCase } from '@/core/util/titleCase';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { CITY_SOURCE, GENRE_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -25,6 +26,7 @@ const FILTERS = [
     header: 'Kota/Lokasi',
     placeholder: 'Coba cari Kota',
     ...CITY_SOURCE,
+    reformatFromApi: titleCase,
     quickSearchTitle: 'Saran Pencarian Kota',
     quickSearchList: CITY_SUGGESTIONS,
   },
@@ -34,6 +36,7 @@ const FILTERS = [
     header: 'Profesi',
     placeholder: 'Coba cari Profesi',
     ...JOB_SOURCE,
+    reformatFromApi: jobTitleCase,
     quickSearchTitle: 'Saran Pencarian Profesi',
     quickSearchList: JOB_SUGGESTIONS,
   },
@@ -43,6 +46,8 @@ const FILTERS = [
     header: 'Genre',
     placeholder: 'Coba cari Genre',
     ...GENRE_SOURCE,
+    // Genres are saved as the service spells them: "K Pop" would find nobody who plays "K-Pop".
+    reformatFromApi: undefined,
     quickSearchTitle: 'Saran Pencarian Genre',
     quickSearchList: GENRE_SUGGESTIONS,
   },
@@ -58,8 +63,6 @@ class Bar extends PureComponent<Props> {
         <SelectModalV3
           {...picker}
           triggerComponent={<FilterChip text={chosen || all} active={chosen !== ''} />}
-          // Genres are saved as the service spells them: "K Pop" would find nobody who plays "K-Pop".
-          reformatFromApi={key === 'interest_name' ? undefined : titleCase}
           createNew={false}
           closesWithQuickSearch
           showSelection
