@@ -56,7 +56,7 @@ test('search texts, phone numbers, e-mail addresses and web addresses are valida
     false,
     false,
   ]);
-  expect(['velumo.id/a', 'lihat https://abc.com', 'halo'].map(isValidUrl)).toEqual([true, true, false]);
+  expect(['velumo.id/a', 'lihat https://abc.com', 'senja.community', 'halo'].map(isValidUrl)).toEqual([true, true, true, false]);
 });
 
 test('records are compared by their values, including nested ones', () => {

@@ -15,6 +15,6 @@ export const isEmailValid = (text: string): boolean => {
 
 /** Returns true if the text contains a web address, with or without "http://". */
 export const isValidUrl = (text: string): boolean =>
-  /(?:https?:\/\/.)?(?:www\.)?[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b[-a-zA-Z0-9@:%_+.~#?&/=]*/.test(text);
+  /(?:https?:\/\/.)?(?:www\.)?[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,}\b[-a-zA-Z0-9@:%_+.~#?&/=]*/.test(text);
 
 export const isPremiumUser = (accountType: string | null | undefined): boolean => accountType === 'premium';
