@@ -23,6 +23,7 @@ afterAll(() => {
 });
 
 test.each([
+  [-5 * SECOND, 'baru saja'],
   [20 * SECOND, 'baru saja'],
   [60 * SECOND, '1 menit lalu'],
   [5 * 60 * SECOND, '5 menit lalu'],

@@ -93,7 +93,8 @@ export function relativeText(date: DateValue, withoutSuffix = false): string {
  */
 export const toRelativeTime = (date: DateValue): string =>
   relativeText(date)
-    .replace('beberapa detik yang lalu', 'baru saja')
+    // If the phone's clock is slow, the date of a new post seems to be a few seconds in the future.
+    .replace(/^(dalam beberapa detik|beberapa detik yang lalu)$/, 'baru saja')
     .replace(' yang ', ' ')
     // In Indonesian, dayjs writes "sejam" (an hour) instead of "1 jam" (1 hour).
     .replace(/\bse/, '1 ');
