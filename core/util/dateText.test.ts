@@ -1,4 +1,4 @@
-import { formatDate, parseDate } from './dateText';
+import { endAfter, formatDate, parseDate } from './dateText';
 
 const day = new Date(2021, 2, 17);
 
@@ -24,4 +24,13 @@ it.each([
 it.each([[''], [null], [undefined], ['kemarin']])('returns an empty text and no date for %p', (text) => {
   expect(formatDate(text, 'HH:mm')).toBe('');
   expect(parseDate(text, 'DD/MM/YYYY')).toBeUndefined();
+});
+
+it.each([
+  ['05/01/2027', '31/12/2026', ''],
+  ['31/12/2026', '05/01/2027', '05/01/2027'],
+  ['05/01/2027', '05/01/2027', '05/01/2027'],
+  ['05/01/2027', '', ''],
+])('after the start has changed to "%s", the end "%s" becomes "%s"', (start, end, kept) => {
+  expect(endAfter(start, end, 'DD/MM/YYYY')).toBe(kept);
 });

@@ -16,3 +16,10 @@ export function parseDate(text: string | null | undefined, format: string): Date
   const date = text ? dayjs(text, format) : undefined;
   return date?.isValid() ? date.toDate() : undefined;
 }
+
+/**
+ * Returns the end of a period, or '' if it is before the start. Call this when the member has changed the start, so that they
+ * have to choose a new end.
+ */
+export const endAfter = (start: string, end: string, format: string): string =>
+  Number(parseDate(end, format)) < Number(parseDate(start, format)) ? '' : end;

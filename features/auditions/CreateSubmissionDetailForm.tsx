@@ -6,7 +6,7 @@ import type { AuditionDetails } from '@/core/services/routes/auditions';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
-import { formatDate } from '@/core/util/dateText';
+import { endAfter, formatDate } from '@/core/util/dateText';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -118,7 +118,10 @@ class CreateSubmissionDetailForm extends Component<Props> {
               dateFormat={DATE_FORMAT}
               minimumDate={today}
               value={startDate}
-              onChangeText={onChange('startDate')}
+              onChangeText={(start) => {
+                onChange('startDate')(start);
+                onChange('endDate')(endAfter(start, endDate, DATE_FORMAT));
+              }}
             />
           </View>
           <View style={styles.date}>
@@ -128,7 +131,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
               labelv2="Tanggal selesai"
               placeholder="Deadline"
               dateFormat={DATE_FORMAT}
-              minimumDate={today}
+              minimumDate={startDate || today}
               value={endDate}
               onChangeText={onChange('endDate')}
             />

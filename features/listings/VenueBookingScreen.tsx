@@ -9,7 +9,7 @@ import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { formatDate, parseDate } from '@/core/util/dateText';
+import { endAfter, formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InputDate } from '@/ui/kit/fields/InputDate';
@@ -204,6 +204,10 @@ class VenueBookingScreen extends Component<Props, State> {
             {...DATE_TIME_FIELD}
             labelv2="Start Time"
             minimumDate={formatDate(new Date(), SHOWN_FORMAT)}
+            onChangeText={(start) => {
+              form.onChange('start_date')(start);
+              form.onChange('end_date')(endAfter(start, form.formData.end_date, SHOWN_FORMAT));
+            }}
           />
           <InputDate {...field('end_date')} {...DATE_TIME_FIELD} labelv2="End Time" minimumDate={form.formData.start_date} />
         </Section>
