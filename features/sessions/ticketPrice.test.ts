@@ -21,6 +21,8 @@ test.each([
     50,
     { amountDue: 14, voucherDiscount: 14, discount: '82.5%', totalSaving: 66 },
   ],
+  ['a rounded total discount', price(150000, 100000), 20, { amountDue: 80000, discount: '46.67%' }],
+  ['a rounded price', price(50000, 49999), 20, { amountDue: 39999, voucherDiscount: 10000, totalSaving: 10001 }],
   ['a total discount without decimals', price(100000, 90000), 50, { amountDue: 45000, discount: '55%' }],
   [
     'a price of 0 with a 100 percent voucher',

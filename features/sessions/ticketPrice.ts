@@ -24,7 +24,7 @@ interface TicketPrice {
   totalSaving?: number;
 }
 
-/** Calculates the price of a seat in a live session. Nothing is rounded. */
+/** Calculates the price of a seat in a live session. A price that is reduced by a voucher is rounded to a whole amount. */
 export function ticketPrice(sessionPrice: SessionPrice = {}, voucher?: Pick<Voucher, 'amount_discount'>): TicketPrice {
   const { currency = '', normal_price: listPrice, discount_price: price, discount: listDiscount = '' } = sessionPrice;
   const base = { currency, listPrice, price, listDiscount };
@@ -32,13 +32,13 @@ export function ticketPrice(sessionPrice: SessionPrice = {}, voucher?: Pick<Vouc
   const savingWith = (amountDue: number) => (listPrice === undefined ? undefined : listPrice - amountDue);
   if (!voucher) return { ...base, amountDue: price, discount: listDiscount, totalSaving: savingWith(price) };
   if (voucher.amount_discount === undefined) return base;
-  const amountDue = (price * (100 - voucher.amount_discount)) / 100;
+  const amountDue = Math.round((price * (100 - voucher.amount_discount)) / 100);
   const totalSaving = savingWith(amountDue);
   return {
     ...base,
     amountDue,
     voucherDiscount: price - amountDue,
-    discount: listPrice && totalSaving !== undefined ? `${(totalSaving * 100) / listPrice}%` : '',
+    discount: listPrice && totalSaving !== undefined ? `${Number(((totalSaving * 100) / listPrice).toFixed(2))}%` : '',
     totalSaving,
   };
 }
