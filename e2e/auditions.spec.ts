@@ -390,8 +390,8 @@ test('the old audition form passes its entries on to the new form', async ({ app
   await chooseFile(button(page, 'Select from library'), 'assets/images/icon.png');
   await page.getByPlaceholder('Submission Title').fill('Band pembuka');
   for (const [field, date] of [
-    ['Date of Submission', '2027-02-01'],
-    ['Deadline', '2027-03-01'],
+    ['Date of Submission', '2031-02-01'],
+    ['Deadline', '2031-03-01'],
   ] as const) {
     await button(page, new RegExp(`^${field}`)).click();
     await page.getByLabel('Pilih tanggal').last().fill(date);
@@ -408,7 +408,7 @@ test('the old audition form passes its entries on to the new form', async ({ app
 
   const form = app.screen('CreateSubmissionDetailForm');
   await expect(form.getByLabel('Judul Audition')).toHaveValue('Band pembuka');
-  await expect(form.getByText('01/02/2027')).toBeVisible();
+  await expect(form.getByText('01/02/2031')).toBeVisible();
   await button(form, 'Upload Poster').click();
   await chooseFile(button(page, 'Choose from Library'), 'assets/images/icon.png');
   await button(form, 'Next').click();
