@@ -43,8 +43,9 @@ export class TopicRow extends PureComponent<Props, State> {
   _scroll = createRef<ScrollView>();
   _offsets: Partial<Record<Id, number>> = {};
 
-  componentDidUpdate() {
-    this._showChosen();
+  componentDidUpdate({ topicId }: Props, { expand }: State) {
+    // Not after other updates: the member may just be scrolling to another topic.
+    if (topicId !== this.props.topicId || expand !== this.state.expand) this._showChosen();
   }
 
   _showChosen() {
