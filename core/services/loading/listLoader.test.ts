@@ -182,6 +182,17 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a c d e f', starts: [0, 2] },
   ],
   [
+    'skips no record after a deletion, even if the list still shows the deleted record',
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.splice(1, 1);
+      list.loader.recordEdit(-1);
+      void list.loader.loadMore();
+      await list.respond();
+    },
+    { shown: 'a b c d e f', starts: [0, 2] },
+  ],
+  [
     'loads a page again if a record was deleted in the meantime',
     async (list) => {
       await loadFirstPage(list);
@@ -256,6 +267,19 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       await list.respond();
     },
     { shown: 'a c d e f g', starts: [0, 0, 3] },
+  ],
+  [
+    'loads all pages again if a known record has disappeared, so that the member keeps their place',
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      await list.respond();
+      list.records.splice(1, 1);
+      void list.loader.refresh();
+      await list.respond();
+      await list.respond();
+    },
+    { shown: 'a c d e f g', starts: [0, 3, 0, 0] },
   ],
   [
     'shows the response to the latest refresh if two overlap',

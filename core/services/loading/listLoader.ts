@@ -149,7 +149,9 @@ class ListLoader<R> {
     const last = rows.findIndex((row) => keyExtractor(row) === lastKey);
     if (received.length < this._limit || last < 0 || newRows.length + last + 1 !== newest.size) {
       // Replace all rows if the response contains the whole list, if there is a gap between the new and the existing rows,
-      // or if an existing record has disappeared.
+      // or if an existing record has disappeared. If the list has several pages, load all of them again. With only the first
+      // one, a member who is reading further down would lose their place.
+      if (this._start > this._limit) return this._reload(this._start);
       this._requestId += 1;
       this._isBusy = false;
       this._setRows(received, [], this._limit);
@@ -160,7 +162,7 @@ class ListLoader<R> {
       // Don't just increase `_start`. If the next page was loaded after the service had added the new records, `_start`
       // already includes them, and they would be counted twice.
       this._start = rows.length;
-      this._recordEdit(newRows.length);
+      this.recordEdit(newRows.length);
     }
     return true;
   };
@@ -201,19 +203,23 @@ class ListLoader<R> {
   remove = (key: string): void => {
     const before = this.page.rows?.length ?? 0;
     this._edit((rows) => rows.filter((row) => this._options.keyExtractor(row) !== key));
-    if ((this.page.rows?.length ?? 0) < before) this._recordEdit(-1);
+    if ((this.page.rows?.length ?? 0) < before) this.recordEdit(-1);
   };
 
   /** Adds a record that the member has just created. */
   add = (row: R): void => {
     this._edit((rows) => [row, ...rows]);
-    this._recordEdit(1);
+    this.recordEdit(1);
   };
 
-  _recordEdit(by: number) {
+  /**
+   * Call this after the service has added or removed a record (`by` is 1 or -1), if the list should keep showing the same rows.
+   * Without this, the next page would repeat or skip a record.
+   */
+  recordEdit = (by: number): void => {
     this._start = Math.max(0, this._start + by);
     this._localEdits += 1;
-  }
+  };
 
   _edit(change: (rows: readonly R[]) => readonly R[]) {
     if (this.page.rows) this._show({ rows: change(this.page.rows) });
