@@ -294,6 +294,18 @@ test('lists of followers can be searched, and members without friends get sugges
   await expect(page.getByText('Saran pertemanan', { exact: true })).toBeVisible();
 });
 
+test('a member stays in the list after an unfollow, so that the next press hits the right row', async ({ app, page }) => {
+  await app.openAt('812', 'ProfileFollowScreen', { idUser: '812', isMine: true, initialTab: 1 });
+  const follow = button(page, /^Follow(ing)?$/);
+  await expect(page.getByRole('tab', { name: '4 FOLLOWING' })).toBeVisible();
+  await expect(follow).toHaveCount(4);
+  await follow.first().click();
+  await expect(page.getByRole('tab', { name: '3 FOLLOWING' })).toBeVisible();
+  // A reload of the list would follow now.
+  await page.waitForTimeout(500);
+  await expect(follow).toHaveText(['Follow', ...Array<string>(3).fill('Following')]);
+});
+
 test('the profile tab sends guests to the sign-in, and back leads to the first tab', async ({ app, control, page }) => {
   await app.openAt(null, 'ExploreScreen');
   const tab = page.getByRole('tab', { name: 'Profile' });

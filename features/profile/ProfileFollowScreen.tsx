@@ -52,6 +52,8 @@ interface State extends Record<Type, PagedRows<FollowEntry>> {
 
 const menu = featureMenu([FEEDBACK_ROW]);
 const MAX_SUGGESTIONS = 5;
+const FOLLOWERS = 0;
+const FOLLOWING = 1;
 
 /** Shows two lists: the followers of a member, and the members whom this member follows. */
 class ProfileFollowScreen extends Component<Props, State> {
@@ -75,7 +77,7 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   state: State = {
-    index: this.props.initialTab === 1 ? 1 : 0,
+    index: this.props.initialTab === FOLLOWING ? FOLLOWING : FOLLOWERS,
     user: this._user.loaded,
     friendSuggestion: this._friendSuggestion.loaded,
     followers: this._lists.followers.page,
@@ -134,9 +136,16 @@ class ProfileFollowScreen extends Component<Props, State> {
     );
   };
 
+  /**
+   * Updates the numbers above the lists. Doesn't load the visible list again: a member whom the viewer no longer follows would
+   * disappear from it, and the next press would hit the wrong row.
+   */
   _onFollowed: OnFollow = async (isFollowed, idUser) => {
     const outcome = await sendFollow(isFollowed, idUser);
-    void this._load();
+    const { following } = this._lists;
+    if (this.state.index === FOLLOWERS) void following.refresh();
+    else if (this.props.isMine && outcome === 'accepted') following.recordEdit(isFollowed ? 1 : -1);
+    void this._user.load();
     return outcome;
   };
 
@@ -170,7 +179,9 @@ class ProfileFollowScreen extends Component<Props, State> {
       tabs={[{ title: `${followers} FOLLOWERS` }, { title: `${following} FOLLOWING` }]}
       index={this.state.index}
       onIndexChange={(index) => this.setState({ index })}
-      renderPage={(index) => (index === 0 ? this._renderTab('followers', followers) : this._renderTab('following', following))}
+      renderPage={(index) =>
+        index === FOLLOWERS ? this._renderTab('followers', followers) : this._renderTab('following', following)
+      }
     />
   );
 
