@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, galleryTest as test } from './fixtures';
+import { delayResponses, expect, galleryTest as test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const TOPIC = '/v1/timeline/topic';
@@ -100,14 +100,20 @@ test('a shared work that fails to load offers a retry', async ({ page, app, cont
 
 test('text is shown exactly as typed, with working links and a preview of the first link', async ({ page, app, control }) => {
   const description = '<b>Tebal</b> & 1 < 2: majalahnada.example.com/gitar lalu https://youtu.be/Vlm0Live_01 javascript:alert(1)';
+  const release = await delayResponses(page, /outside/);
   await openPosts(app, control, ['Selamat pagi!'], { description });
   const post = card(page, 'Tebal');
   await expect(post).toContainText(description);
+  const like = post.getByRole('button', { name: /^Like/ });
+  const { y: likeTop = 0 } = (await like.boundingBox()) ?? {};
+  await release();
   await expect(post.getByRole('link')).toHaveText([
     'majalahnada.example.com/gitar',
     'https://youtu.be/Vlm0Live_01',
     /^Gitar \| Majalah Nada/,
   ]);
+  // The space for the preview was reserved, so the buttons below it haven't moved.
+  expect((await like.boundingBox())?.y).toBeCloseTo(likeTop, 0);
   await post.getByRole('link').nth(1).click();
   await expect(page.getByText('YoutubePreviewScreen {"youtubeId":"Vlm0Live_01"}')).toBeVisible();
   await post.getByRole('link').nth(2).click();

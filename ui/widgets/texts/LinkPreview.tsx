@@ -39,7 +39,9 @@ export function LinkPreview({
 }: Props) {
   const url = firstLink(text);
   const page = usePagePreview(url);
-  if (!url || !page) return null;
+  if (!url || page === null) return null;
+  // Reserve the space of the preview. Otherwise, the buttons below it would move away when the page has loaded.
+  if (!page) return imageOnly ? null : <View style={[styles.loading, containerStyle]} />;
   const { image: picture, icon } = page;
 
   if (imageOnly) {
@@ -69,6 +71,7 @@ export function LinkPreview({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
+  loading: { height: WP25 },
   container: { backgroundColor: 'rgba(239, 239, 244, .62)', alignItems: 'center', borderRadius: 6 },
   thumbnail: { borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE },
   texts: { flex: 1, paddingHorizontal: WP3 },

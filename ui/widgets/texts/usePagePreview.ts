@@ -11,6 +11,12 @@ interface LoadedPreview {
 }
 
 /**
+ * The URLs of pages that couldn't be loaded. When the member scrolls back to such a link, no space is reserved for its preview
+ * again. Otherwise, the posts would move each time.
+ */
+const failedUrls = new Set<string>();
+
+/**
  * Returns the title, description and pictures of a web page. Returns undefined while the page is loading or if there is no
  * `url`, and null if the page can't be loaded.
  */
@@ -20,7 +26,11 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     if (!url || cachedPagePreview(url)) return undefined;
     let isWanted = true;
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
-    const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
+    const onFailed = () => {
+      failedUrls.add(url);
+      onLoaded(null);
+    };
+    const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, onFailed);
     // Wait until the app is idle. Otherwise, the app would load the web page of every link that the member quickly scrolls
     // past.
     afterInteractions(fetchPreview);
@@ -31,5 +41,6 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     };
   }, [url]);
   if (!url) return undefined;
-  return cachedPagePreview(url) ?? (loaded?.url === url ? loaded.page : undefined);
+  const page = cachedPagePreview(url) ?? (loaded?.url === url ? loaded.page : undefined);
+  return page === undefined && failedUrls.has(url) ? null : page;
 }
