@@ -269,6 +269,13 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   expect(tickets.result).toHaveLength(3);
 });
 
+test('a member who still has to transfer the money sees the unpaid order instead of a welcome', async ({ app, page }) => {
+  await app.openAt('812', 'PromoteUser4', { artistData: { voucher_code: null, quantity: 1, type: 'pro', paymentStatus: 'new' } });
+  await paymentPage(page).getByRole('button', { name: 'Transfer nanti' }).click();
+  await expect(button(page, /Premium Pro 1 bulan[^]*Menunggu Pembayaran[^]*Batas pembayaran/)).toBeVisible();
+  await expect(app.screen('FinishScreen')).toHaveCount(0);
+});
+
 test('guests can see the membership offer, but must sign in to buy', async ({ app, control, page }) => {
   await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });

@@ -11,7 +11,7 @@ import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';
 import { WebPageView } from '@/ui/widgets/screens/WebPageView';
 
-import { isPaymentFinished } from './isPaymentFinished';
+import { isPaid, isPaymentFinished } from './isPaymentFinished';
 
 interface Props {
   purchase: Purchase | undefined;
@@ -21,8 +21,11 @@ interface Props {
   paymentStatus?: string;
   userData: UserRecord;
   onBack: () => void;
-  /** Called when the payment has finished. By then, the app has already started to load the member's record again. */
-  onFinish: () => void;
+  /**
+   * Called when the member has finished the checkout. By then, the app has already started to load the member's record again.
+   * `hasPaid` is false if the member still has to transfer the money.
+   */
+  onFinish: (hasPaid: boolean) => void;
 }
 
 /**
@@ -56,7 +59,7 @@ export class CheckoutPage extends Component<Props> {
     this._isFinished = true;
     appStore.dispatch(paymentDispatcher.paymentSourceClear());
     refreshMember();
-    this.props.onFinish();
+    this.props.onFinish(isPaid(url));
   };
 
   render() {

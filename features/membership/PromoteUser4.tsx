@@ -51,8 +51,13 @@ class PromoteUser4 extends Component<Props> {
     };
   }
 
-  _onFinish = () => {
+  _onFinish = (hasPaid: boolean) => {
     const { purchase } = this.props;
+    if (!hasPaid) {
+      // The list shows until when the member has to pay.
+      replaceFlow(this.props, { name: 'PaymentHistory' });
+      return;
+    }
     replaceFlow(this.props, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
   };
 

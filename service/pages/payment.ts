@@ -14,7 +14,7 @@ import type { Page } from './page';
 
 const GATEWAY = '/payment/gateway';
 const FINISH = '/payment/finish';
-/** This address must not contain "payment/finish". The app treats every address with this text as a successful payment. */
+/** This address must not contain "payment/finish". The app closes the payment page at every address with this text. */
 const FAILED = '/payment/failed';
 
 const amount = (price: number): string => `Rp${String(price).replace(/\B(?=(\d{3})+$)/g, '.')}`;
@@ -27,7 +27,8 @@ function gateway({ order_id, item_name, price }: Order): Page {
     html: pageOf(
       'Pembayaran',
       `<h1>${escapeHtml(item_name)}</h1><p>Pesanan ${escapeHtml(order_id)}</p><h1>${amount(price)}</h1>` +
-        `<form method="post" action="${action}">${button('paid', 'Bayar Sekarang', 'main')}${button('failed', 'Gagalkan pembayaran', 'plain')}</form>`,
+        `<form method="post" action="${action}">${button('paid', 'Bayar Sekarang', 'main')}` +
+        `${button('pending', 'Transfer nanti', 'plain')}${button('failed', 'Gagalkan pembayaran', 'plain')}</form>`,
     ),
   };
 }
@@ -65,22 +66,24 @@ function checkout(request: ServiceRequest, state: State): Page {
 }
 
 /**
- * Returns the pages of the payment provider. The app knows that a payment is complete when an address contains
- * "payment/finish".
+ * Returns the pages of the payment provider. When an address contains "payment/finish", the member has finished the checkout.
+ * But they may still have to transfer the money. The address then also contains "transaction_status=pending".
  */
 export function paymentPage(request: ServiceRequest, state: State): Page | undefined {
   if (request.path === '/payment/vtweb/vtweb_checkout') return checkout(request, state);
   if (request.path === FINISH || request.path === FAILED) {
-    const title = request.path === FINISH ? 'Pembayaran berhasil' : 'Pembayaran gagal';
+    const isPending = request.query.transaction_status === 'pending';
+    const title = request.path === FAILED ? 'Pembayaran gagal' : isPending ? 'Menunggu pembayaran' : 'Pembayaran berhasil';
     return { html: pageOf('Pembayaran', `<h1>${title}</h1><p>Kamu bisa kembali ke aplikasi.</p>`) };
   }
   if (request.path !== GATEWAY) return undefined;
   const order = state.orders.find((one) => one.order_id === readText(request.query.order_id));
   if (!order) return { html: pageOf('Pembayaran', '<h1>Pesanan tidak ditemukan</h1>'), status: 404 };
   if (request.method !== 'POST') return gateway(order);
-  const isPaid = request.body.result === 'paid';
+  const { result } = request.body;
   if (order.status === 'Menunggu Pembayaran') {
-    if (isPaid) completeOrder(state, order);
+    if (result === 'pending') return goTo(`${FINISH}?order_id=${order.order_id}&transaction_status=pending`);
+    if (result === 'paid') completeOrder(state, order);
     else failOrder(state, order);
   }
   return goTo(`${order.status === 'Pembayaran Gagal' ? FAILED : FINISH}?order_id=${order.order_id}`);
