@@ -259,7 +259,12 @@ test("a registration can't be cancelled while it is being sent", async ({ app, p
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
-test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {
+test('a member who has vouchers is offered the first one that is valid for sessions', async ({ app, control, page }) => {
+  const vouchers = [
+    { voucher_code: 'VL613', voucher_category: 'free_trial' },
+    { voucher_code: 'VL611', voucher_category: 'velumo_connect' },
+  ];
+  await control.mock({ path: '/v1/voucher/user', body: { code: 200, result: vouchers } });
   await app.openAt('812', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Use Voucher').click();
   await expect(page.getByText('Your voucher is valid')).toBeVisible();

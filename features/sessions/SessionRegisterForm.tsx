@@ -129,7 +129,10 @@ class SessionRegisterForm extends Component<Props, State> {
   async _getVouchers() {
     const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
     // Don't suggest a voucher if the member has already typed a code.
-    if (isAccepted(response) && !this.state.entry.code) this.setState({ offer: response.result[0]?.voucher_code });
+    if (!isAccepted(response) || this.state.entry.code) return;
+    // A voucher for the free trial can't pay for a session.
+    const ticket = response.result.find(({ voucher_category: category }) => category !== 'free_trial');
+    this.setState({ offer: ticket?.voucher_code });
   }
 
   /**
