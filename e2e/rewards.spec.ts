@@ -96,6 +96,9 @@ test.describe('the points programme', () => {
     await button(page, 'Ambil Poin & Hadiah').click();
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /^Lucky Box/)).toHaveCount(1);
+    await app.phone('back');
+    // Tomorrow, the row of seven days starts again.
+    await expect(text(page, '5 poin.')).toBeVisible();
   });
 
   test("lucky boxes contain points, vouchers or items, and one that fails to open isn't lost", async ({ app, control, page }) => {

@@ -20,7 +20,8 @@ interface Props {
 }
 
 function nextRewardText({ daily_checkin: days }: LuckyTovoHome): string {
-  const next = days.find(({ checked_in: isChecked }) => !isChecked);
+  // After the last day, the days start again from the first one.
+  const next = days.find(({ checked_in: isChecked }) => !isChecked) ?? days[0];
   return next?.lucky_box ? `${next.point} poin tambahan & Lucky Box.` : `${next?.point ?? 0} poin.`;
 }
 
