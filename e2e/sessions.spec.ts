@@ -357,6 +357,11 @@ test('a deleted session shows a message, and one with its own registration page 
   await app.goTo('SessionDetail', { id_ads: '2705' });
   await button(page, 'Daftar').click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+
+  // Deleted while another screen was open above it.
+  await control.mock({ path: '/v1/ads/detail', refuse: { code: 500, message: 'Ads is empty' } });
+  await app.phone('back');
+  await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
 });
 
 test('a link opens the list of its category', async ({ app, control, page }) => {

@@ -83,7 +83,7 @@ export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
 /** The service refuses a request with this `message` if there are no listings, or if the requested one no longer exists. */
-const NO_LISTING = 'Ads is empty';
+export const NO_LISTING = 'Ads is empty';
 /** The messages for other empty lists aren't known. They probably look the same, for example "Journey is empty". */
 const EMPTY_LIST = / is empty$/i;
 

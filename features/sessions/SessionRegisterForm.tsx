@@ -190,7 +190,8 @@ class SessionRegisterForm extends Component<Props, State> {
     const response = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(response) && response.result) return response.result;
     if (!(await this._ads.load())) {
-      alertMessage();
+      // If the session was deleted in the meantime, the screen already says so.
+      if (this._ads.loaded.record) alertMessage();
       return false;
     }
     if (this._closeIfRegistered()) return false;

@@ -42,3 +42,14 @@ test.each<[string, ApiResult<undefined>, string]>([
   await third;
   expect(loader.loaded).toMatchObject({ record: 'here', failure: { outcome } });
 });
+
+test('removes a listing that was deleted after it had been loaded', async () => {
+  const { loader, respond } = createTestLoader();
+  const first = loader.load();
+  respond(0, { code: 200, result: 'here' });
+  await first;
+  const second = loader.load();
+  respond(1, { code: 500, message: 'Ads is empty', result: undefined });
+  expect(await second).toBe(false);
+  expect(loader.loaded).toEqual({ failure: { outcome: 'refused', message: 'Ads is empty' } });
+});

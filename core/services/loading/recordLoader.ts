@@ -1,3 +1,4 @@
+import { NO_LISTING } from '@/core/api/endpoint';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult, Outcome } from '@/core/api/envelope';
 
@@ -6,7 +7,10 @@ import type { ApiResult, Outcome } from '@/core/api/envelope';
  * `LoadedView` component.
  */
 export interface LoadedRecord<R> {
-  /** `undefined` until there is a record to show. If a reload fails, the existing record is kept. */
+  /**
+   * `undefined` until there is a record to show. If a reload fails, the existing record is kept, unless it is a listing that
+   * was deleted in the meantime.
+   */
   record?: R;
   /**
    * The reason why the last load has failed. If `outcome` is "accepted", the service has responded, but the record no longer
@@ -52,7 +56,8 @@ class RecordLoader<R> {
     if (requestId !== this._requestId) return true;
     const record = isAccepted(response) ? response.result : undefined;
     if (record === undefined) {
-      this._show({ ...this.loaded, failure: { outcome: outcomeOf(response), message: response.message } });
+      const existing = response.message === NO_LISTING ? undefined : this.loaded;
+      this._show({ ...existing, failure: { outcome: outcomeOf(response), message: response.message } });
       return false;
     }
     this._show({ record });
