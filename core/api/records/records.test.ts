@@ -44,7 +44,7 @@ test("reads a member's record and removes the chat key from it", () => {
   expect(chatKeys.get('812')).toBe('secret');
   expect(readUserRecord(record)).toEqual(record);
   expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
-  expect(readUserRecord({ private_gender: null })).toEqual({ private_gender: 1 });
+  for (const unset of [null, '']) expect(readUserRecord({ private_gender: unset })).toEqual({ private_gender: 1 });
 });
 
 test('reads the flags, counters and contacts of a profile from different formats', () => {

@@ -125,7 +125,7 @@ const READERS: Readers<UserRecord> = {
   profile_type: readText,
   gender: readText,
   // If a member has never chosen whether to show the gender, it is hidden.
-  private_gender: (value) => readNumber(value ?? 1),
+  private_gender: (value) => readNumber(value, 1),
   birthdate: readDateText,
   job_title: readText,
   company: readText,
