@@ -23,8 +23,9 @@ const failedUrls = new Set<string>();
 export function usePagePreview(url: string | undefined): PagePreview | null | undefined {
   const [loaded, setLoaded] = useState<LoadedPreview>();
   useEffect(() => {
-    if (!url || cachedPagePreview(url)) return undefined;
+    if (!url) return undefined;
     let isWanted = true;
+    // Store the page in the state even if it is cached. The cache is cleared when a guest signs in, but the preview must stay.
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const onFailed = () => {
       failedUrls.add(url);
