@@ -306,6 +306,20 @@ test('a member stays in the list after an unfollow, so that the next press hits 
   await expect(follow).toHaveText(['Follow', ...Array<string>(3).fill('Following')]);
 });
 
+test('a followed follower appears in the other list, even if the member opens it before the response', async ({ app, page }) => {
+  await app.openAt('812', 'ProfileFollowScreen', { idUser: '812', isMine: true });
+  const following = page.getByRole('tab', { name: /FOLLOWING/ });
+  await expect(following).toHaveText('4 FOLLOWING');
+  const release = await delayResponses(page, /follow_action/);
+  await button(page, 'Follow').first().click();
+  await following.click();
+  const rows = button(page, 'Following');
+  await expect(rows).toHaveCount(4);
+  await release();
+  await expect(following).toHaveText('5 FOLLOWING');
+  await expect(rows).toHaveCount(5);
+});
+
 test('the profile tab sends guests to the sign-in, and back leads to the first tab', async ({ app, control, page }) => {
   await app.openAt(null, 'ExploreScreen');
   const tab = page.getByRole('tab', { name: 'Profile' });

@@ -137,13 +137,15 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   /**
-   * Updates the numbers above the lists. Doesn't load the visible list again: a member whom the viewer no longer follows would
-   * disappear from it, and the next press would hit the wrong row.
+   * Updates the numbers above the lists. Doesn't load the list again in which the member has pressed the button: a member whom
+   * the viewer no longer follows would disappear from it, and the next press would hit the wrong row.
    */
   _onFollowed: OnFollow = async (isFollowed, idUser) => {
+    // The member may open the other list before the response arrives.
+    const { index } = this.state;
     const outcome = await sendFollow(isFollowed, idUser);
     const { following } = this._lists;
-    if (this.state.index === FOLLOWERS) void following.refresh();
+    if (index === FOLLOWERS) void following.refresh();
     else if (this.props.isMine && outcome === 'accepted') following.recordEdit(isFollowed ? 1 : -1);
     void this._user.load();
     return outcome;
