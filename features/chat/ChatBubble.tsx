@@ -47,7 +47,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
   _menu = createRef<Modal>();
 
   _openMenu = () => {
-    if (this._menu.current) this._menu.current.toggleModal();
+    if (this._menu.current) this._menu.current.open();
     else this.setState({ hasMenu: true });
   };
 

@@ -128,9 +128,7 @@ export class ChatInputBar extends PureComponent<Props> {
   _renderBar = ({ formData: { comment }, onChange }: FormRenderProps<Message, void>) => (
     <View style={styles.bar}>
       <Modal
-        renderModalContent={({ closeThen }) => (
-          <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => closeThen(() => undefined)} />
-        )}
+        renderModalContent={({ toggleModal }) => <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={toggleModal} />}
       >
         {withTrigger((open) => (
           <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>

@@ -240,7 +240,7 @@ class ChatScreen extends Component<Props, State> {
   _openContacts = () =>
     this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._loadIfVisible });
 
-  _openSheet = (id: Id) => this._sheet.current?.toggleModal({ id });
+  _openSheet = (id: Id) => this._sheet.current?.open({ id });
 
   _deleteRoom = async (room: ChatRoom) => {
     try {

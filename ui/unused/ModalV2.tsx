@@ -12,7 +12,7 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
  */
 export class ModalV2<P = object> extends ModalBase<P, ModalV2Props<P>> {
   _tap = (): void => {
-    if (!this.props.closeOnBackdrop) this.toggleModal();
+    if (!this.props.closeOnBackdrop) this.close();
   };
 
   _sheet(): Partial<SheetProps> {

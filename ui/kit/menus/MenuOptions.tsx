@@ -120,11 +120,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}
-        renderModalContent={({ closeThen }) =>
-          // Close the sheet with `closeThen`, not with `toggleModal`. If the member has already closed the sheet while a slow
-          // action was running, `toggleModal` would open it again.
-          this._renderContent({ close: () => closeThen(() => undefined), closeThen })
-        }
+        renderModalContent={({ toggleModal, closeThen }) => this._renderContent({ close: toggleModal, closeThen })}
       >
         {withTrigger(triggerComponent)}
       </Modal>

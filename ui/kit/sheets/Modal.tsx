@@ -10,12 +10,15 @@ import { Sheet } from './Sheet';
 import type { SheetPosition, SheetProps, SwipeDirection } from './Sheet';
 
 interface ModalTriggerProps<P> {
-  /** Opens the sheet, or closes it if it is open. `renderModalContent` receives the `payload`. */
+  /** Opens the sheet. Does nothing if it is already open. `renderModalContent` receives the `payload`. */
   toggleModal: (payload?: P) => void;
   isVisible: boolean;
 }
 
-export interface ModalRenderProps<P> extends ModalTriggerProps<P> {
+export interface ModalRenderProps<P> {
+  /** Closes the sheet. Does nothing if it is already closed. */
+  toggleModal: () => void;
+  isVisible: boolean;
   /** Closes the sheet. Calls `next` after the sheet has disappeared, because iOS can't open another sheet before that. */
   closeThen: (next: () => void) => void;
   /** Empty if the sheet was opened without a payload. */
@@ -80,16 +83,25 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
 
   _next: (() => void) | undefined;
 
-  toggleModal = (payload?: P): void => {
-    if (this.state.isVisible) this.props.onClose?.();
-    else this._next = undefined;
-    this.setState(({ isVisible }) => ({ isVisible: !isVisible, payload }));
+  /**
+   * Does nothing if the sheet is already open. On phones, the second tap of a double tap may still reach the button that has
+   * opened the sheet, because the sheet's window appears a moment later.
+   */
+  open = (payload?: P): void => {
+    if (this.state.isVisible) return;
+    this._next = undefined;
+    this.setState({ isVisible: true, payload });
+  };
+
+  close = (): void => {
+    if (!this.state.isVisible) return;
+    this.props.onClose?.();
+    this.setState({ isVisible: false, payload: undefined });
   };
 
   closeThen = (next: () => void): void => {
-    // Ignore the second tap of a double tap. It would open the sheet again.
-    if (!this.state.isVisible || this._next) return;
-    this.toggleModal();
+    if (!this.state.isVisible) return;
+    this.close();
     this._next = next;
   };
 
@@ -101,7 +113,7 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
 
   _backdrop = (): void => {
     if (this.props.closeOnBackdrop) this.props.closeBackdropCallback?.();
-    else this.toggleModal();
+    else this.close();
   };
 
   /** Returns those props of the underlying `Sheet` that differ between the variants. */
@@ -118,10 +130,9 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
       modalStyle,
     } = this.props;
     const { isVisible, payload } = this.state;
-    const trigger = { toggleModal: this.toggleModal, isVisible };
 
     return children(
-      trigger,
+      { toggleModal: this.open, isVisible },
       <Sheet
         isVisible={isVisible}
         position={position}
@@ -130,7 +141,7 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
         onHidden={this._hidden}
         {...this._sheet()}
       >
-        {renderModalContent({ ...trigger, closeThen: this.closeThen, payload: payload ?? {} })}
+        {renderModalContent({ toggleModal: this.close, isVisible, closeThen: this.closeThen, payload: payload ?? {} })}
       </Sheet>,
     );
   }
@@ -140,15 +151,13 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
 export class Modal<P = object> extends ModalBase<P, ModalProps<P>> {
   _hide = (): void => this.setState({ isVisible: false });
 
-  _swipe = (): void => this.toggleModal();
-
   _sheet(): Partial<SheetProps> {
     const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow, onBack } = this.props;
     return {
       motionIn: ANIMATIONS[animationIn],
       motionOut: ANIMATIONS[animationOut],
       swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
-      onSwipe: this._swipe,
+      onSwipe: this.close,
       onBackdrop: this._backdrop,
       onBack: onBack ?? this._hide,
       onShown: onShow,

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Modal, Text } from 'react-native';
 
+import { Modal as TriggeredSheet, withTrigger } from './Modal';
 import { Sheet } from './Sheet';
 
 jest.useFakeTimers();
@@ -49,4 +50,30 @@ test('on iPhones, a sheet waits until another one has closed, but a sheet inside
   act(() => jest.runAllTimers());
   expect(screen.getByText('Terima kasih')).toBeTruthy();
   expect(screen.getByText('Beri nilai')).toBeTruthy();
+});
+
+test('the second tap of a double tap neither closes a sheet that has just opened, nor opens a closing one again', () => {
+  let open = () => {};
+  let close = () => {};
+  render(
+    <TriggeredSheet
+      renderModalContent={({ toggleModal }) => {
+        close = toggleModal;
+        return <Text>Isi</Text>;
+      }}
+    >
+      {withTrigger((toggleModal) => {
+        open = toggleModal;
+        return null;
+      })}
+    </TriggeredSheet>,
+  );
+  act(open);
+  act(open);
+  act(() => jest.runAllTimers());
+  expect(screen.getByText('Isi')).toBeTruthy();
+  act(close);
+  act(close);
+  act(() => jest.runAllTimers());
+  expect(screen.queryByText('Isi')).toBeNull();
 });

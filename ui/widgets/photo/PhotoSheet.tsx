@@ -25,9 +25,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   readonly _sheet = createRef<Modal>();
   _isChoosing = false;
 
-  _close = () => {
-    if (this._sheet.current?.state.isVisible) this._sheet.current.toggleModal();
-  };
+  _close = () => this._sheet.current?.close();
 
   _choose = async (source: PhotoSource) => {
     if (this._isChoosing) return;
