@@ -46,7 +46,7 @@ interface PickerState {
   keyword: string;
   suggestions: readonly SuggestionItem[];
   recent: readonly SuggestionItem[];
-  /** False until the first response has arrived or the search field has been focused. */
+  /** False until the first request has ended or the search field has been focused. */
   isListShown: boolean;
   /** True while the suggestions for the typed text are loading. */
   isFetching: boolean;
@@ -114,7 +114,7 @@ class Picker extends PureComponent<Props, PickerState> {
 
   readonly _query = suggestionQuery((response) => {
     if (!response) {
-      this.setState({ isFetching: false, hasFailed: true });
+      this.setState({ isListShown: true, isFetching: false, hasFailed: true });
       return;
     }
     const { options } = this.props;
