@@ -110,10 +110,10 @@ export class Pager extends Component<Props, State> {
   _onStart({ nativeEvent }: GestureResponderEvent) {
     const { index, onLongPress } = this.props;
     this._gestureStart = { touch: touchOf(nativeEvent), zoom: this._zoom };
-    this._dragged = 0;
     this._hasMoved = false;
     this._startedAt = Date.now();
-    this._offset.stopAnimation();
+    // End the animation of the previous swipe. If it was only stopped, the pages would stay half-way after a tap or a zoom.
+    this._drag(0);
     clearTimeout(this._longPress);
     if (!onLongPress) return;
     this._longPress = setTimeout(() => {
@@ -133,6 +133,8 @@ export class Pager extends Component<Props, State> {
     if (!this._hasMoved) return;
 
     if (this.props.zoomable && touch.distance) {
+      // The member may have begun to swipe with one finger.
+      if (this._dragged) this._drag(0);
       const middle = { x: start.x - this.state.width / 2, y: start.y - this.state.height / 2 };
       this._applyZoom(clampZoom(zoomAfterPinch(zoom, touch.distance / start.distance, middle, move), this.state));
     } else if (zoom.scale > 1) {
