@@ -25,15 +25,15 @@ interface MenuProps {
 /** A simple menu in a sheet. Each row has an icon and a name. */
 export const Menu = ({ options, triggerComponent }: MenuProps) => (
   <Modal
-    renderModalContent={({ toggleModal, isVisible }) => (
+    renderModalContent={({ toggleModal }) => (
       <>
         <View style={styles.rows}>
           {options.map(({ name, iconType = 'MaterialIcons', ...row }) => (
-            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={() => isVisible && toggleModal()} />
+            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={toggleModal} />
           ))}
         </View>
         <MenuLine />
-        <MenuActionRow title="Tutup" iconType="MaterialIcons" iconName="close" onDone={() => toggleModal()} />
+        <MenuActionRow title="Tutup" iconType="MaterialIcons" iconName="close" onDone={toggleModal} />
       </>
     )}
   >

@@ -60,8 +60,8 @@ interface ModalProps<P> extends SharedModalProps<P> {
 }
 
 /**
- * Creates the `children` of a `Modal` with a single trigger element. `triggerComponent` receives the function that opens and
- * closes the sheet.
+ * Creates the `children` of a `Modal` with a single trigger element. `triggerComponent` receives the function that opens the
+ * sheet.
  */
 export const withTrigger =
   (triggerComponent: (toggleModal: () => void) => ReactNode) =>
