@@ -313,3 +313,15 @@ test('deletes a message on the service, too, if only the response to its request
     service: ['lama', 'baru'],
   });
 });
+
+test('can load the older messages again if this has failed after a deletion', async () => {
+  serverComments = Array.from({ length: 25 }, (_, index) => stored(index + 1, `${index + 1}`));
+  const { conversation, texts } = open();
+  await conversation.refresh();
+  const [newest] = conversation.state.comments ?? [];
+  jest.spyOn(client, 'loadComments').mockRejectedValueOnce(new Error('offline'));
+  expect(newest && (await conversation.delete(newest))).toBe(true);
+  await conversation.loadOlder();
+  await conversation.loadOlder();
+  expect(texts()).toEqual(serverComments.map(({ message }) => message).reverse());
+});

@@ -351,7 +351,9 @@ export class Conversation {
   loadOlder = async (): Promise<void> => {
     const { isLoadingMore, isReachEnd } = this.state;
     const oldest = this._comments.findLast(({ id }) => id)?.id;
-    if (isLoadingMore || isReachEnd || !oldest || this._comments.length < PAGE_SIZE) return;
+    // With fewer than `PAGE_SIZE` messages, all of them are loaded, unless the member has deleted some.
+    const isComplete = this._comments.length < PAGE_SIZE && !this._deletedIds.size;
+    if (isLoadingMore || isReachEnd || !oldest || isComplete) return;
     this._updateState({ isLoadingMore: true, hasNextPageFailed: false });
     try {
       const replacements = this._replacements;
@@ -547,9 +549,6 @@ export class Conversation {
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
-      // Load older messages before removing this one. With fewer than `PAGE_SIZE` messages, `loadOlder` does nothing, so the
-      // member couldn't scroll to the older messages.
-      if (this._comments.length === PAGE_SIZE) void this.loadOlder();
       this._deletedIds.add(unique_id);
       drop();
       // If this was the last message, delete the whole conversation, too. But if an earlier load has failed, the service may
