@@ -314,6 +314,20 @@ test('deletes a message on the service, too, if only the response to its request
   });
 });
 
+test('finds out by itself that a message has arrived, if only the response to its request was lost', async () => {
+  const { conversation } = open([stored(2, 'baru')]);
+  jest.spyOn(client, 'send').mockImplementationOnce(async (_id, message, unique_id) => {
+    serverComments.push({ ...stored(3, message), unique_id, email: '812' });
+    throw new Error('timeout');
+  });
+  conversation.send('sudah sampai');
+  await settled();
+  expect(conversation.state.comments?.[0]?.id).toBeUndefined();
+  conversation.loadMissed();
+  await settled();
+  expect(conversation.state.comments?.[0]).toMatchObject({ message: 'sudah sampai', id: 3 });
+});
+
 test('can load the older messages again if this has failed after a deletion', async () => {
   serverComments = Array.from({ length: 25 }, (_, index) => stored(index + 1, `${index + 1}`));
   const { conversation, texts } = open();

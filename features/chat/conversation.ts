@@ -100,7 +100,7 @@ export class Conversation {
   _lastPhoto?: PickedPhoto;
   /** Number of running tasks. The conversation stays in memory until they have finished. */
   _pendingOperations = 0;
-  /** True after a failed load, because messages from other members may be missing. */
+  /** True after a failed request, because messages may be missing that the service has stored. */
   _mayMissMessages = false;
   /** Increases when `loadNewer` removes the older messages. A running `loadOlder` must then start again. */
   _replacements = 0;
@@ -325,7 +325,7 @@ export class Conversation {
     }
   });
 
-  /** Loads the latest messages again if an earlier load has failed. */
+  /** Loads the latest messages if an earlier request has failed. */
   loadMissed = (): void => {
     if (this._mayMissMessages) void this.loadNewer();
   };
@@ -497,7 +497,8 @@ export class Conversation {
         this._setComments(isListed ? others : this._combineComments(confirmed, ...others));
       }
     } catch {
-      // The message stays in the list with a retry button.
+      // The message stays in the list with a retry button. If only the response was lost, `loadMissed` finds the message.
+      this._mayMissMessages = true;
     }
     // If only the response was lost, `loadNewer` may already have loaded the sent message. So look for it in the list.
     response ??= this._comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
