@@ -72,6 +72,14 @@ const write = async (app: App, page: Page) => {
 };
 
 const publishButton = (page: Page) => page.getByRole('button', { name: 'Publish' });
+const publishForCommunity = async (app: App, page: Page) => {
+  await page.getByRole('button', { name: 'Buat postingan' }).click();
+  await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await app.screen('FeedPostTopic').getByRole('button', { name: 'Kolaborasi', exact: true }).click();
+  await publishButton(page).click();
+};
+
 const uploadStatus = (page: Page) => page.getByRole('status').filter({ visible: true });
 const findPost = (page: Page, text = TEXT) =>
   page
@@ -133,12 +141,14 @@ test('a post for the community also appears in the tab CIRCLE, if its author has
 }) => {
   await openCircle(app, page);
   await scrollDown(page);
-  await page.getByRole('button', { name: 'Buat postingan' }).click();
-  await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
-  await page.getByRole('button', { name: 'Next' }).click();
-  await app.screen('FeedPostTopic').getByRole('button', { name: 'Kolaborasi', exact: true }).click();
-  await publishButton(page).click();
+  await publishForCommunity(app, page);
   await expect(findPost(page)).toBeVisible();
+});
+
+test('the timeline loads its posts again after publishing, even if it shows another topic', async ({ app, control, page }) => {
+  await openFeed(app, page);
+  await publishForCommunity(app, page);
+  await expect.poll(async () => (await control.requests('/v1/timeline/topic')).length).toBe(2);
 });
 
 const failures: [string, Partial<MockResponse>][] = [

@@ -90,7 +90,8 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublishing(this._onPublishing),
-      onPublished((audience) => this._listOf(audience)?.markOutdated()),
+      // Don't compare the topics here. The service may also list the post under topics that its author hasn't chosen.
+      onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
       onLongBackground(this._onLongBackground),
     ];
     // If the screen's code was loaded lazily, the first `focus` event was sent before the listener was added. So handle
