@@ -275,6 +275,25 @@ for (const { work, from, parameters, edit, field, save } of [
   });
 }
 
+test('a work that is opened again while it is being saved keeps the first correction', async ({ app, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'video', user: '812' });
+  const openForm = async () => {
+    await button(page, /^Opsi/).first().click();
+    await button(page, 'Edit').click();
+  };
+  await openForm();
+  await page.getByLabel('Judul Video').fill('Koreksi pertama');
+  const release = await delayResponses(page, SAVING);
+  const started = page.waitForRequest(SAVING);
+  await button(page, 'Upload').click();
+  await started;
+  await app.phone('back');
+  await expect(page.getByLabel('Judul Video')).toHaveCount(0);
+  await openForm();
+  await expect(page.getByLabel('Judul Video')).toHaveValue('Koreksi pertama');
+  await release();
+});
+
 test("a second correction of an artwork keeps its new picture and caption, even if the list couldn't be loaded again", async ({
   app,
   control,

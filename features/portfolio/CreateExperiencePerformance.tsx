@@ -95,7 +95,7 @@ class CreateExperiencePerformance extends Component<Props> {
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
     if (experience?.id_journey) {
-      const isSaved = await saveWork(
+      const saving = saveWork(
         this.props,
         postUpdatePerformanceJourney,
         { ...body, id_journey: experience.id_journey },
@@ -105,7 +105,7 @@ class CreateExperiencePerformance extends Component<Props> {
           refresh,
         },
       );
-      if (isSaved) savedPerformances.set(experience.id_journey, formData);
+      await savedPerformances.setDuring(experience.id_journey, formData, saving);
     } else {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,

@@ -27,7 +27,7 @@ class EditExperienceMusic extends Component<EditorProps> {
     } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
     const options = { name: values.companyName, refresh: refreshData };
-    if (await saveWork(this.props, postEditMusicExperiences, getBody, options)) savedRoles.set(id_journey, values);
+    await savedRoles.setDuring(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
   };
 
   render() {

@@ -79,7 +79,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
       media: await contentsOf(photos),
     });
     const options = { name: title, refresh: refreshData };
-    if (await saveWork(this.props, postEditPerformanceExperiences, getBody, options)) savedPerformances.set(id_journey, values);
+    await savedPerformances.setDuring(id_journey, values, saveWork(this.props, postEditPerformanceExperiences, getBody, options));
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

@@ -113,8 +113,8 @@ class ProfileAddArtScreen extends Component<Props, State> {
     const id_journey = artwork?.[0]?.id_journey;
     if (id_journey) {
       const getChanges = async () => ({ ...(await getBody()), id_journey });
-      const isSaved = await saveWork(this.props, putProfileEditArt, getChanges, options);
-      if (isSaved) savedArtworks.set(id_journey, { title, description, pictures });
+      const saving = saveWork(this.props, putProfileEditArt, getChanges, options);
+      await savedArtworks.setDuring(id_journey, { title, description, pictures }, saving);
     } else await saveWork(this.props, addArtwork, getBody, options);
   };
 

@@ -63,7 +63,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      const isSaved = await saveWork(
+      const saving = saveWork(
         this.props,
         putProfileEditVideo,
         { ...body, id_journey, description },
@@ -73,7 +73,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
           refresh: refreshProfile,
         },
       );
-      if (isSaved) savedVideos.set(id_journey, values);
+      await savedVideos.setDuring(id_journey, values, saving);
     } else {
       await saveWork(this.props, addVideo, body, {
         name: title,

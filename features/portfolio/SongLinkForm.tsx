@@ -59,8 +59,8 @@ class SongLinkForm extends Component<Props> {
     // description.
     if (song) {
       const { id_journey } = song;
-      const isSaved = await saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
-      if (isSaved) savedSongs.set(id_journey, formData);
+      const saving = saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
+      await savedSongs.setDuring(id_journey, formData, saving);
     } else await saveWork(this.props, addSongLink, body, options);
   };
 
