@@ -125,6 +125,29 @@ test('the profile form saves a new picture, city, profession and date, but requi
   expect(String(sent?.body.profile_picture)).toMatch(/^\/9j\//);
 });
 
+test('a profile form that is opened again during an upload starts with the new values', async ({ app, page }) => {
+  await app.openAt('813', 'ProfileScreen');
+  await button(page, 'Edit Profile').click();
+  await button(page, 'Ganti foto profil').click();
+  await chooseFile(button(page, 'Choose from Library'), PICTURE);
+  const name = page.getByLabel('Nama', { exact: true });
+  await name.fill('Ayu Senja');
+  let endUpload = () => {};
+  const isUploaded = new Promise<void>((resolve) => (endUpload = resolve));
+  await page.route(/profile\/edit/, (route) => isUploaded.then(() => route.continue()));
+  const started = page.waitForRequest(/profile\/edit/);
+  await button(page, 'Simpan').click();
+  await started;
+  await app.phone('back');
+  await button(page, 'Ya').click();
+  await expect(app.screen('ProfileForm')).toHaveCount(0);
+  await button(page, 'Edit Profile').click();
+  await expect(app.screen('ProfileForm')).toBeVisible();
+  endUpload();
+  await closeAlert(page, 'Profile berhasil diperbarui');
+  await expect(name).toHaveValue('Ayu Senja');
+});
+
 test("the profile form opens only after the member's data has loaded", async ({ app, control, page }) => {
   await app.openAt('813', 'ExploreScreen');
   await control.mock({ path: '/v1/users', drop: true });

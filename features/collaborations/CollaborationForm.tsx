@@ -16,7 +16,7 @@ import { appStore } from '@/core/store/store';
 import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import { readId } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
+import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP3 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser, isValidUrl } from '@/core/util/validators';
@@ -75,12 +75,7 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
   stay: 'Ubah Informasi',
 };
 
-/**
- * The changes that are being saved, by the id of their project. Each promise resolves when the service has responded. The member
- * can leave the form before that, and open it again. The form then waits for the response. Otherwise, it would start with the
- * old values, and the member's next change would undo the first one.
- */
-const runningEdits = new Map<Id, Promise<unknown>>();
+const runningEdits = createRunningEdits();
 
 /** The form for publishing or editing a project that looks for musicians. */
 class CollaborationForm extends Component<Props, State> {
@@ -88,7 +83,7 @@ class CollaborationForm extends Component<Props, State> {
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      await runningEdits.get(id);
+      await runningEdits.whenDone(id);
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
@@ -121,7 +116,7 @@ class CollaborationForm extends Component<Props, State> {
           options,
         )
       : sendForm(this.props, publishProject, { ...body, banner_picture: banner }, options);
-    if (id) runningEdits.set(id, Promise.all([runningEdits.get(id), request]));
+    if (id) runningEdits.add(id, request);
     const response = await request;
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));

@@ -12,6 +12,7 @@ import { refreshMember } from '@/core/services/refreshMember';
 import { RED_20, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId, readText } from '@/core/util/read';
+import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -55,6 +56,8 @@ interface Props extends MemberScreenProps, Params {
   Profession: ComponentType<ProfileFormApi>;
 }
 
+const runningEdits = createRunningEdits();
+
 const MAX_NAME_LENGTH = 53;
 const MAX_ABOUT_LENGTH = 160;
 const GENDERS = [
@@ -70,7 +73,9 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
-      const response = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+      const { id_user = '' } = this.props.userData;
+      await runningEdits.whenDone(id_user);
+      const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
       return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
     },
   });
@@ -90,7 +95,9 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
     const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
-    if (!(await sendForm(this.props, postEditProfile, changes, { successWhenAway }))) return;
+    const request = sendForm(this.props, postEditProfile, changes, { successWhenAway });
+    runningEdits.add(id_user, request);
+    if (!(await request)) return;
     refreshMember();
     refreshProfile?.();
     navigateBack();
