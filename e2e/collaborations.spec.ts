@@ -1,6 +1,6 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, dropResponses, holdRequest, test } from './fixtures';
 import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
@@ -126,13 +126,7 @@ test('a member who leaves a project form while it is saving gets the confirmatio
   /** Saves a new title, and leaves the form during the upload. The returned function ends the upload. */
   const saveSlowly = async (text: string) => {
     await title.fill(text);
-    let endUpload = () => {};
-    const isUploaded = new Promise<void>((resolve) => (endUpload = resolve));
-    const upload = async (route: Route) => {
-      await isUploaded;
-      await route.continue();
-    };
-    await page.route(/edit_collaboration/, upload, { times: 1 });
+    const endUpload = await holdRequest(page, /edit_collaboration/);
     const started = page.waitForRequest(/edit_collaboration/);
     await button(page, 'Save').click();
     await started;

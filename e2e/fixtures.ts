@@ -119,6 +119,14 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
   };
 }
 
+/** Keeps the first request to this URL from reaching the service until the returned function is called. */
+export async function holdRequest(page: Page, url: RegExp): Promise<() => void> {
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => (release = resolve));
+  await page.route(url, (route) => isReleased.then(() => route.continue()), { times: 1 });
+  return release;
+}
+
 /** Lets the service process the first `times` requests to this URL, but drops its responses. */
 export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
   interceptFirst(page, url, times, async (route) => {

@@ -6,7 +6,7 @@ import { readJourney } from '../core/api/records/journey';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
 import { trackPlayingSongs } from './audio';
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, dropResponses, holdRequest, test } from './fixtures';
 import type { App } from './fixtures';
 import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 import { randomBitmap } from './randomBitmap';
@@ -167,6 +167,28 @@ test('a member who leaves a song form while it is saving still gets the confirma
   await expect(app.screen('SongFileForm')).toHaveCount(0);
   await release();
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
+});
+
+test('a song form that is opened again while it is saving starts with the new values', async ({ app, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  const openForm = async () => {
+    await button(page, 'Opsi Tiga Pagi').click();
+    await button(page, 'Edit').click();
+  };
+  await openForm();
+  await page.getByLabel('Song Title').fill('Empat Pagi');
+  const url = new RegExp(`${EDIT}/song`);
+  const release = await holdRequest(page, url);
+  const started = page.waitForRequest(url);
+  await button(page, 'Publish').click();
+  await started;
+  await app.phone('back');
+  await button(page, 'Discard').click();
+  await expect(app.screen('SongFileForm')).toHaveCount(0);
+  await openForm();
+  await expect(app.screen('SongFileForm')).toBeVisible();
+  release();
+  await expect(page.getByLabel('Song Title')).toHaveValue('Empat Pagi');
 });
 
 const SAVING = /(create|edit)_journey/;

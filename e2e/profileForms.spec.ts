@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, dropResponses, test } from './fixtures';
+import { expect, dropResponses, holdRequest, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
@@ -132,9 +132,7 @@ test('a profile form that is opened again during an upload starts with the new v
   await chooseFile(button(page, 'Choose from Library'), PICTURE);
   const name = page.getByLabel('Nama', { exact: true });
   await name.fill('Ayu Senja');
-  let endUpload = () => {};
-  const isUploaded = new Promise<void>((resolve) => (endUpload = resolve));
-  await page.route(/profile\/edit/, (route) => isUploaded.then(() => route.continue()));
+  const endUpload = await holdRequest(page, /profile\/edit/);
   const started = page.waitForRequest(/profile\/edit/);
   await button(page, 'Simpan').click();
   await started;

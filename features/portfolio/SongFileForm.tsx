@@ -22,6 +22,7 @@ import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
 import { readId } from '@/core/util/read';
+import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -83,12 +84,15 @@ interface State {
 
 const UPLOAD_SHARE = 0.9;
 
+const runningEdits = createRunningEdits();
+
 /** Adds a song by uploading a file, or edits a song that was added this way. */
 class SongFileForm extends Component<Props, State> {
   _song = createRecordLoader<SongFormValues>({
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
+      await runningEdits.whenDone(id);
       const response = await sendRequest(getProfileSongs, { id_journey: id });
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
@@ -180,13 +184,15 @@ class SongFileForm extends Component<Props, State> {
       id_song,
       ...(id && { id_journey: id }),
     });
-    await saveWork(this.props, send, getSong, {
+    const saving = saveWork(this.props, send, getSong, {
       name,
       message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
       mayAskForReview: !id,
       refresh: refreshProfile,
       onFailure: this._onFailure,
     });
+    if (id) runningEdits.add(id, saving);
+    await saving;
   };
 
   _selectMusicFile = async ({ onChange }: FormApi) => {
