@@ -46,47 +46,35 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     redirectGuest(this.props);
   }
 
-  async _save(values: VideoValues) {
-    const { videoUrl, title } = values;
+  /** Resolves with true if the video was saved. */
+  async _save({ videoUrl, title }: VideoValues): Promise<boolean> {
     const url_video = toWebUrl(videoUrl) ?? videoUrl;
     const {
       video,
       userData: { id_user },
-      refreshProfile,
+      refreshProfile: refresh,
     } = this.props;
     try {
       await checkPage(url_video);
     } catch {
       alertMessage('Oops!', 'Please insert valid video url');
-      return;
+      return false;
     }
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      const saving = saveWork(
-        this.props,
-        putProfileEditVideo,
-        { ...body, id_journey, description },
-        {
-          name: title,
-          message: 'Video berhasil diperbarui',
-          refresh: refreshProfile,
-        },
-      );
-      await savedVideos.setDuring(id_journey, values, saving);
-    } else {
-      await saveWork(this.props, addVideo, body, {
-        name: title,
-        message: 'Video berhasil diupload',
-        mayAskForReview: true,
-        refresh: refreshProfile,
-      });
+      const options = { name: title, message: 'Video berhasil diperbarui', refresh };
+      return saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, options);
     }
+    const options = { name: title, message: 'Video berhasil diupload', mayAskForReview: true, refresh };
+    return saveWork(this.props, addVideo, body, options);
   }
 
   _onAddVideo = async ({ formData }: { formData: VideoValues }) => {
+    const { video } = this.props;
     this.setState({ isUploading: true });
-    await this._save(formData);
+    const saving = this._save(formData);
+    await (video ? savedVideos.setDuring(video.id_journey, formData, saving) : saving);
     this.setState({ isUploading: false });
   };
 
