@@ -213,7 +213,7 @@ test("a venue can't be booked twice for the same hours", async ({ app, control, 
   await expect(page.getByLabel('Event Description')).toHaveValue('Dua set\npendek');
   await expect(button(page, /05 Maret 2031 14\.30/)).toBeVisible();
   await pickDate(page, /^Start Time/, '2031-03-06T14:30');
-  // The earlier end is before the new start.
+  // The chosen end is before the new start. So the form has removed it.
   await expect(button(page, /^End Time$/)).toBeVisible();
   await pickDate(page, /^End Time/, '2031-03-06T20:00');
   await button(page, 'Book').click();

@@ -301,7 +301,7 @@ test('a member stays in the list after an unfollow, so that the next press hits 
   await expect(follow).toHaveCount(4);
   await follow.first().click();
   await expect(page.getByRole('tab', { name: '3 FOLLOWING' })).toBeVisible();
-  // A reload of the list would follow now.
+  // The list must not be loaded again. So give it time for a reload before checking the rows.
   await page.waitForTimeout(500);
   await expect(follow).toHaveText(['Follow', ...Array<string>(3).fill('Following')]);
 });

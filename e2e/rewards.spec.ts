@@ -97,7 +97,7 @@ test.describe('the points programme', () => {
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /^Lucky Box/)).toHaveCount(1);
     await app.phone('back');
-    // Tomorrow, the row of seven days starts again.
+    // The seven days start again tomorrow, and the first day gives 5 points.
     await expect(text(page, '5 poin.')).toBeVisible();
   });
 

@@ -358,7 +358,7 @@ test('a deleted session shows a message, and one with its own registration page 
   await button(page, 'Daftar').click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
 
-  // Deleted while another screen was open above it.
+  // The session was deleted while another screen was open above its page.
   await control.mock({ path: '/v1/ads/detail', refuse: { code: 500, message: 'Ads is empty' } });
   await app.phone('back');
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();

@@ -351,7 +351,7 @@ export class Conversation {
   loadOlder = async (): Promise<void> => {
     const { isLoadingMore, isReachEnd } = this.state;
     const oldest = this._comments.findLast(({ id }) => id)?.id;
-    // With fewer than `PAGE_SIZE` messages, all of them are loaded, unless the member has deleted some.
+    // If the list has fewer than `PAGE_SIZE` messages, there are no older ones, unless the member has deleted some messages.
     const isComplete = this._comments.length < PAGE_SIZE && !this._deletedIds.size;
     if (isLoadingMore || isReachEnd || !oldest || isComplete) return;
     this._updateState({ isLoadingMore: true, hasNextPageFailed: false });

@@ -54,7 +54,7 @@ class PromoteUser4 extends Component<Props> {
   _onFinish = (hasPaid: boolean) => {
     const { purchase } = this.props;
     if (!hasPaid) {
-      // The list shows until when the member has to pay.
+      // Open the list of orders, because it shows until when the member has to pay.
       replaceFlow(this.props, { name: 'PaymentHistory' });
       return;
     }

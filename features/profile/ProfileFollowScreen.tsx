@@ -137,8 +137,8 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   /**
-   * Updates the numbers above the lists. Doesn't load the list again in which the member has pressed the button: a member whom
-   * the viewer no longer follows would disappear from it, and the next press would hit the wrong row.
+   * Updates the numbers above the lists. Doesn't load the list again in which the viewer has pressed the button. After an
+   * unfollow, the row would disappear, the other rows would move up, and the next press would hit the wrong person.
    */
   _onFollowed: OnFollow = async (isFollowed, idUser) => {
     // The member may open the other list before the response arrives.

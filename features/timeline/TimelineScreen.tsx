@@ -90,7 +90,7 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublishing(this._onPublishing),
-      // Don't compare the topics here. The service may also list the post under topics that its author hasn't chosen.
+      // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
       onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
       onLongBackground(this._onLongBackground),
     ];

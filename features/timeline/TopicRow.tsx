@@ -44,7 +44,7 @@ export class TopicRow extends PureComponent<Props, State> {
   _offsets: Partial<Record<Id, number>> = {};
 
   componentDidUpdate({ topicId }: Props, { expand }: State) {
-    // Not after other updates: the member may just be scrolling to another topic.
+    // Only scroll after these changes. After other updates, the row could move while the member is scrolling it.
     if (topicId !== this.props.topicId || expand !== this.state.expand) this._showChosen();
   }
 

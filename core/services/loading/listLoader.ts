@@ -213,8 +213,8 @@ class ListLoader<R> {
   };
 
   /**
-   * Call this after the service has added records (`by` is their number) or removed one (`by` is -1), if the list should keep
-   * showing the same rows. Without this, the next page would repeat or skip a record.
+   * Call this if the service has added records (`by` is their number) or removed one (`by` is -1), but the shown rows weren't
+   * loaded again. Without this, the next page would repeat or skip a record.
    */
   recordEdit = (by: number): void => {
     this._start = Math.max(0, this._start + by);

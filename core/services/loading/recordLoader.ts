@@ -8,8 +8,8 @@ import type { ApiResult, Outcome } from '@/core/api/envelope';
  */
 export interface LoadedRecord<R> {
   /**
-   * `undefined` until there is a record to show. If a reload fails, the existing record is kept, unless it is a listing that
-   * was deleted in the meantime.
+   * `undefined` until there is a record to show. If a reload fails, the existing record is kept. Only listings, for example live
+   * sessions and projects, are removed if they were deleted on the service.
    */
   record?: R;
   /**

@@ -46,7 +46,7 @@ const FILTERS = [
     header: 'Genre',
     placeholder: 'Coba cari Genre',
     ...GENRE_SOURCE,
-    // Genres are saved as the service spells them: "K Pop" would find nobody who plays "K-Pop".
+    // Don't change the spelling of genres. With `titleCase`, "K-Pop" would become "K Pop", and the search would find nobody.
     reformatFromApi: undefined,
     quickSearchTitle: 'Saran Pencarian Genre',
     quickSearchList: GENRE_SUGGESTIONS,

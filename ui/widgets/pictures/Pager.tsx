@@ -112,7 +112,7 @@ export class Pager extends Component<Props, State> {
     this._gestureStart = { touch: touchOf(nativeEvent), zoom: this._zoom };
     this._hasMoved = false;
     this._startedAt = Date.now();
-    // End the animation of the previous swipe. If it was only stopped, the pages would stay half-way after a tap or a zoom.
+    // If the previous swipe is still being animated, jump to its end. Otherwise, two pages would stay half visible after a tap.
     this._drag(0);
     clearTimeout(this._longPress);
     if (!onLongPress) return;
