@@ -20,7 +20,6 @@ import {
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
-import { AppState } from 'react-native';
 
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
@@ -36,25 +35,14 @@ export interface PushPermission {
   isProvisional: boolean;
 }
 
-/** Returns true for notifications from the service, and false for those that the app shows itself. */
-const isPush = ({ request: { trigger } }: Notification): boolean => !!trigger && 'type' in trigger && trigger.type === 'push';
-
-/** The ids of the push notifications that have arrived while the app was open. */
-const seenIds: string[] = [];
-
 // While the app is open, show notifications without sound and don't change the badge on the app's icon.
 setNotificationHandler({
-  handleNotification: async (notification) => {
-    if (isPush(notification)) seenIds.push(notification.request.identifier);
-    return { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: false, shouldSetBadge: false };
-  },
-});
-
-// Remove these notifications when the member leaves the app. Otherwise, the phone would still list each message that the member
-// has already read in an open chat.
-AppState.addEventListener('change', (state) => {
-  if (state !== 'background') return;
-  for (const id of seenIds.splice(0)) dismissNotificationAsync(id).catch(() => undefined);
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
 });
 
 const readPermission = ({ granted, ios }: NotificationPermissionsStatus): PushPermission => ({
@@ -127,7 +115,8 @@ export async function getPushToken(): Promise<string> {
  */
 export function onPushReceived(listener: (data: PushData) => void): () => void {
   const subscription = addNotificationReceivedListener((notification) => {
-    if (isPush(notification)) listener(dataOf(notification));
+    const { trigger } = notification.request;
+    if (trigger && 'type' in trigger && trigger.type === 'push') listener(dataOf(notification));
   });
   return () => subscription.remove();
 }
