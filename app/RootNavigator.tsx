@@ -66,16 +66,11 @@ export class RootNavigator extends Component<Props> {
   render() {
     return (
       <NavigationContainer ref={NavigationService.navigationRef} theme={theme} documentTitle={{ formatter: () => 'Velumo' }}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {/* On iOS, a swipe would lead back to `PreLoadingScreen`, which is empty. */}
+        <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
           <Stack.Screen name="PreLoadingScreen" component={PreLoadingScreen} />
           <Stack.Screen name="LoadingScreen" component={LoadingScreen} />
-          <Stack.Screen
-            name="AppNavigator"
-            component={AppNavigator}
-            // On iOS, a swipe from the edge would go back to the start-up screens.
-            options={{ gestureEnabled: false }}
-            listeners={{ focus: this.props.onOpened }}
-          />
+          <Stack.Screen name="AppNavigator" component={AppNavigator} listeners={{ focus: this.props.onOpened }} />
         </Stack.Navigator>
       </NavigationContainer>
     );

@@ -42,6 +42,13 @@ test('the app starts even if the download of an update never ends', async ({ ope
   await phone.waitFor('Artist Spotlight');
 });
 
+test('a swipe to the right during the start does not lead to the empty screen below', async ({ openApp }) => {
+  const phone = openApp({ member: '812', update: new Promise(() => undefined) });
+  await phone.waitForRoute('LoadingScreen');
+  const screens = [...phone.screen.visibleViews()].filter(({ name }) => /^RNSScreen$/.test(name));
+  expect(screens.map(({ node }) => node.props.gestureEnabled)).toEqual([false]);
+});
+
 test('if the app measures a wrong width at each start, it only restarts once, but again if the window changes', async ({
   openApp,
   os,
