@@ -1,16 +1,13 @@
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { openExternally } from '@/core/services/opening/openExternally';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { openMail } from '@/core/services/opening/openMail';
-import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ACTION_STYLE } from './actionStyle';
 
 interface Props {
   profile: ProfileDetail;
-  navigateTo: NavigateTo;
   /** The background colour of the button. */
   color?: string;
 }
@@ -28,7 +25,7 @@ const ICONS: Readonly<Record<string, string | undefined>> = {
 };
 
 /** A button that opens a list of ways to contact the member, e.g. by e-mail or on social media. */
-export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
+export const ContactSheet = ({ profile, color }: Props) => (
   <MenuOptions
     triggerComponent={(open) => <ButtonV2 text="Contact" color={color} style={ACTION_STYLE.button} onPress={open} />}
     options={Object.entries(profile.contact).map(([channel, address]) => ({
@@ -37,8 +34,7 @@ export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
       iconName: ICONS[channel] ?? 'web',
       onPress: () => {
         if (channel === 'email') void openMail(address);
-        else if (isExternalUrl(address)) void openExternally(address);
-        else navigateTo('BrowserScreenNoTab', { url: address });
+        else NavigateToInternalBrowser({ url: address });
       },
     }))}
   />

@@ -105,6 +105,6 @@ export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, col
     >
       {loadingChat && <ActivityIndicator size="small" color={SHIP_GREY} />}
     </ButtonV2>
-    <ContactSheet profile={profile} navigateTo={navigateTo} color={color} />
+    <ContactSheet profile={profile} color={color} />
   </View>
 );
