@@ -1,6 +1,6 @@
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
-import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import { COMPANY_SOURCE, CAPITALIZED_JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';
 import type { ProfileFormApi } from './ProfileEditor';
@@ -10,7 +10,7 @@ import { SuggestedNameField } from './SuggestedNameField';
 const Profession = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="PRIMARY PROFESSION">
     <SuggestedNameField
-      source={JOB_SOURCE}
+      source={CAPITALIZED_JOB_SOURCE}
       label="Profesi"
       example="Gitaris"
       value={formData.profileProfessionTitle}

@@ -1,11 +1,9 @@
-import { jobTitleCase } from '@/core/util/jobTitleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
-import type { COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import type { CAPITALIZED_JOB_SOURCE, COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 interface Props {
-  source: typeof COMPANY_SOURCE | typeof JOB_SOURCE;
+  source: typeof COMPANY_SOURCE | typeof CAPITALIZED_JOB_SOURCE;
   /** Also used as the title of the picker. */
   label: string;
   example: string;
@@ -20,8 +18,6 @@ export const SuggestedNameField = ({ source, label, example, value, onChange }: 
     header={label}
     placeholder={`Coba cari ${label}`}
     {...source}
-    // Keep the name of a band as it is: "AC/DC" would become "Ac Dc".
-    reformatFromApi={source === JOB_SOURCE ? jobTitleCase : undefined}
     refreshOnSelect
     onChange={onChange}
   />

@@ -7,12 +7,11 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL } from '@/core/util/colors';
-import { jobTitleCase } from '@/core/util/jobTitleCase';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import { CAPITALIZED_JOB_SOURCE, COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
@@ -74,8 +73,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         refreshOnSelect
         header="Profesi/Role"
         placeholder="Coba cari Profesi"
-        {...JOB_SOURCE}
-        reformatFromApi={jobTitleCase}
+        {...CAPITALIZED_JOB_SOURCE}
         quickSearchTitle="Saran Pencarian Profesi"
         quickSearchList={QUICK_SEARCH}
         selection={job_title}

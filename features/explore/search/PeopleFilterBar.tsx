@@ -5,10 +5,9 @@ import { connect } from 'react-redux';
 import type { RootState } from '@/core/store/rootReducer';
 import { searchActions } from '@/core/store/search';
 import type { PeopleFilters } from '@/core/store/search';
-import { jobTitleCase } from '@/core/util/jobTitleCase';
 import { titleCase } from '@/core/util/titleCase';
 import { FilterChip } from '@/ui/widgets/FilterChip';
-import { CITY_SOURCE, GENRE_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import { CAPITALIZED_JOB_SOURCE, CITY_SOURCE, GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { FilterBar } from './FilterBar';
@@ -35,8 +34,7 @@ const FILTERS = [
     all: 'Semua Profesi',
     header: 'Profesi',
     placeholder: 'Coba cari Profesi',
-    ...JOB_SOURCE,
-    reformatFromApi: jobTitleCase,
+    ...CAPITALIZED_JOB_SOURCE,
     quickSearchTitle: 'Saran Pencarian Profesi',
     quickSearchList: JOB_SUGGESTIONS,
   },

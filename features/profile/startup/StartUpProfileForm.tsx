@@ -3,7 +3,7 @@ import { string } from 'yup';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
-import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import { CAPITALIZED_JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';
 import type { ProfileFormApi } from '../ProfileEditor';
@@ -21,7 +21,7 @@ const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']).shape({
 const Role = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="ROLE">
     <SuggestedNameField
-      source={JOB_SOURCE}
+      source={CAPITALIZED_JOB_SOURCE}
       label="Role"
       example="Gitaris"
       value={formData.profileProfessionTitle}

@@ -1,4 +1,5 @@
 import { getCity, getCompany, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
+import { jobTitleCase } from '@/core/util/jobTitleCase';
 
 /**
  * Props for pickers that load their suggestions from the service. Each of these constants contains an endpoint, the name of
@@ -18,6 +19,9 @@ export const GENRE_SOURCE = {
 } as const;
 
 export const JOB_SOURCE = { suggestion: getJob, suggestionKey: 'job_title', suggestionPathResult: 'job_title' } as const;
+
+/** Like `JOB_SOURCE`, but each word of a suggested profession begins with a capital letter. */
+export const CAPITALIZED_JOB_SOURCE = { ...JOB_SOURCE, reformatFromApi: jobTitleCase } as const;
 
 export const COMPANY_SOURCE = {
   suggestion: getCompany,
