@@ -21,11 +21,14 @@ const failedUrls = new Set<string>();
  * `url`, and null if the page can't be loaded.
  */
 export function usePagePreview(url: string | undefined): PagePreview | null | undefined {
-  const [loaded, setLoaded] = useState<LoadedPreview>();
+  // Also keep a cached page in the state. The cache is cleared when a guest signs in, but the preview must stay.
+  const [loaded, setLoaded] = useState<LoadedPreview | undefined>(() => {
+    const page = url && cachedPagePreview(url);
+    return page ? { url, page } : undefined;
+  });
   useEffect(() => {
-    if (!url) return undefined;
+    if (!url || cachedPagePreview(url)) return undefined;
     let isWanted = true;
-    // Store the page in the state even if it is cached. The cache is cleared when a guest signs in, but the preview must stay.
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const onFailed = () => {
       failedUrls.add(url);
