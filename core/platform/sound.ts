@@ -50,6 +50,7 @@ const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
+  /** The URL that the player has received for the current song. It may end with `AS_HLS_STREAM`. */
   let uri = '';
   /** False until the player has received the new song. Until then, its events belong to the previous song. */
   let hasNewSong = false;

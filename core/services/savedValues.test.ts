@@ -29,14 +29,14 @@ test.each([
 test('a form that is opened again while it is being saved starts with the new values', async () => {
   const saved = createSavedValues<{ title: string }>();
   const old = receiveConcert();
-  const failed = saved.setDuring('7', { title: 'refused' }, Promise.resolve(false));
+  const failed = saved.setWhileSaving('7', { title: 'refused' }, Promise.resolve(false));
   expect(saved.newerThan(old)).toEqual({ title: 'refused' });
   await failed;
   expect(saved.newerThan(old)).toBeUndefined();
 
   let end: (isSaved: boolean) => void = () => undefined;
-  const first = saved.setDuring('7', { title: 'first' }, Promise.resolve(true));
-  const second = saved.setDuring('7', { title: 'second' }, new Promise((resolve) => (end = resolve)));
+  const first = saved.setWhileSaving('7', { title: 'first' }, Promise.resolve(true));
+  const second = saved.setWhileSaving('7', { title: 'second' }, new Promise((resolve) => (end = resolve)));
   await first;
   // The list was loaded again after the first change, so it doesn't contain the second one.
   expect(saved.newerThan(receiveConcert())).toEqual({ title: 'second' });

@@ -31,7 +31,7 @@ export function createSavedValues<V extends object>() {
      * Call this instead of `set` if the member can close the form while it is being saved. `saving` must resolve with true if
      * the service has accepted the form.
      */
-    setDuring: async (id: Id, values: V, saving: Promise<boolean>): Promise<void> => {
+    setWhileSaving: async (id: Id, values: V, saving: Promise<boolean>): Promise<void> => {
       pending.set(id, values);
       if (await saving) set(id, values);
       // The member may have opened the form again and be saving another change.

@@ -105,7 +105,7 @@ class CreateExperiencePerformance extends Component<Props> {
           refresh,
         },
       );
-      await savedPerformances.setDuring(experience.id_journey, formData, saving);
+      await savedPerformances.setWhileSaving(experience.id_journey, formData, saving);
     } else {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,

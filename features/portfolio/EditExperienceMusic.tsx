@@ -27,7 +27,7 @@ class EditExperienceMusic extends Component<EditorProps> {
     } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
     const options = { name: values.companyName, refresh: refreshData };
-    await savedRoles.setDuring(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
+    await savedRoles.setWhileSaving(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
   };
 
   render() {

@@ -79,7 +79,11 @@ class EditExperiencePerformance extends Component<EditorProps> {
       media: await contentsOf(photos),
     });
     const options = { name: title, refresh: refreshData };
-    await savedPerformances.setDuring(id_journey, values, saveWork(this.props, postEditPerformanceExperiences, getBody, options));
+    await savedPerformances.setWhileSaving(
+      id_journey,
+      values,
+      saveWork(this.props, postEditPerformanceExperiences, getBody, options),
+    );
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

@@ -114,7 +114,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     if (id_journey) {
       const getChanges = async () => ({ ...(await getBody()), id_journey });
       const saving = saveWork(this.props, putProfileEditArt, getChanges, options);
-      await savedArtworks.setDuring(id_journey, { title, description, pictures }, saving);
+      await savedArtworks.setWhileSaving(id_journey, { title, description, pictures }, saving);
     } else await saveWork(this.props, addArtwork, getBody, options);
   };
 

@@ -74,7 +74,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const { video } = this.props;
     this.setState({ isUploading: true });
     const saving = this._save(formData);
-    await (video ? savedVideos.setDuring(video.id_journey, formData, saving) : saving);
+    await (video ? savedVideos.setWhileSaving(video.id_journey, formData, saving) : saving);
     this.setState({ isUploading: false });
   };
 

@@ -60,7 +60,7 @@ class SongLinkForm extends Component<Props> {
     if (song) {
       const { id_journey } = song;
       const saving = saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
-      await savedSongs.setDuring(id_journey, formData, saving);
+      await savedSongs.setWhileSaving(id_journey, formData, saving);
     } else await saveWork(this.props, addSongLink, body, options);
   };
 
