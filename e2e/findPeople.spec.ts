@@ -1,6 +1,7 @@
 import { readFollowEntry } from '../core/api/records/followEntry';
 
 import { expect, test } from './fixtures';
+import { scrollOffset } from './page';
 
 const FINDER = 'FindFriendScreen';
 
@@ -56,24 +57,22 @@ for (const { route, tab, path, minOffset } of [
     await app.openAt('812', route);
     const screen = app.screen(route);
     if (tab) await screen.getByText(tab, { exact: true }).click();
-    const offset = () =>
-      screen.evaluate((root) => Math.max(...Array.from(root.querySelectorAll('*'), ({ scrollTop }) => scrollTop)));
     const requestCount = async () => (await control.requests(path)).length;
     await page.mouse.move(180, 400);
     await expect(async () => {
       await page.mouse.wheel(0, 1000);
-      expect(await offset()).toBeGreaterThan(minOffset);
+      expect(await scrollOffset(screen)).toBeGreaterThan(minOffset);
     }).toPass({ timeout: 15_000 });
     // Wait until the next page has loaded and the list no longer scrolls.
     await page.waitForTimeout(1000);
-    const before = await offset();
+    const before = await scrollOffset(screen);
     const count = await requestCount();
     await app.goTo('SettingScreen');
     await app.phone('back');
     await expect.poll(requestCount).toBeGreaterThan(count);
     // Wait until the response has been rendered.
     await page.waitForTimeout(500);
-    expect(await offset()).toBe(before);
+    expect(await scrollOffset(screen)).toBe(before);
   });
 }
 

@@ -117,3 +117,7 @@ export async function scrollDown(page: Page) {
   // In browsers, the app learns the new scroll position 100 ms after the list has stopped.
   await page.waitForTimeout(300);
 }
+
+/** Returns how far the list on this screen is scrolled down, in pixels. */
+export const scrollOffset = (screen: Locator): Promise<number> =>
+  screen.evaluate((root) => Math.max(...Array.from(root.querySelectorAll('*'), ({ scrollTop }) => scrollTop)));

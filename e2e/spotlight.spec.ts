@@ -1,6 +1,6 @@
 import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, test } from './fixtures';
-import { closeAlert, pressWhenStable } from './page';
+import { closeAlert, pressWhenStable, scrollOffset } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
 const SEARCH = 'ArtistSpotlightSearchScreen';
@@ -115,12 +115,11 @@ test('the list of new music loads five more songs at a time', async ({ app, cont
 test('a member who follows an artist in the list of new music stays at the same place', async ({ app, control, page }) => {
   await app.openAt('812', 'NewMusicListScreen');
   const list = app.screen('NewMusicListScreen');
-  const offset = () => list.evaluate((root) => Math.max(...Array.from(root.querySelectorAll('*'), ({ scrollTop }) => scrollTop)));
   const reloads = async () => (await control.requests('/v2/artist')).filter(({ query }) => query.start === '0').length;
   await list.getByText('Music Terbaru').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
-    expect(await offset()).toBeGreaterThan(2000);
+    expect(await scrollOffset(list)).toBeGreaterThan(2000);
   }).toPass();
   await list
     .getByRole('button', { name: /^Opsi / })
@@ -128,13 +127,13 @@ test('a member who follows an artist in the list of new music stays at the same 
     .click();
   // Wait until the next page has loaded and the list no longer scrolls.
   await page.waitForTimeout(1000);
-  const before = await offset();
+  const before = await scrollOffset(list);
   await page.getByText('Follow This Artist').click();
   await page.getByText('Tutup', { exact: true }).click();
   await expect.poll(reloads).toBe(2);
   // Wait until the response has been rendered.
   await page.waitForTimeout(500);
-  expect(await offset()).toBe(before);
+  expect(await scrollOffset(list)).toBe(before);
 });
 
 test('a new song keeps playing only on screens that can pause it', async ({ app, page }) => {
