@@ -10,7 +10,7 @@ import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { StepButton } from '@/ui/widgets/StepButton';
@@ -27,10 +27,6 @@ const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
 /** Step 1 of creating an artist page: pictures, name, genre, members and contact details. */
 class CreateArtistPage1 extends Component<MemberScreenProps> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {
     const { artist_picture: artistPicture, banner_picture: bannerPicture, social_media: socialMedia } = formData;
     const { title, genre, members, location, phone, description } = formData;
@@ -135,7 +131,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(CreateArtistPage1);
+export default memberOnlyScreen(CreateArtistPage1);
 
 const styles = StyleSheet.create({
   fields: { padding: WP5 },

@@ -17,7 +17,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -65,10 +65,6 @@ const VALIDATION = object({
 class CreateSubmissionDetailForm extends Component<Props> {
   _initialValue: DetailValues = { ...EMPTY, ...this.props.submissionDetail };
   _outgoing = new OutgoingDraft();
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _leave = () => {
     appStore.dispatch(submissionDispatcher.submissionDataClear());
@@ -200,7 +196,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateSubmissionDetailForm, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateSubmissionDetailForm, mapParams);
 
 const styles = StyleSheet.create({
   page: { paddingBottom: WP4, backgroundColor: WHITE },

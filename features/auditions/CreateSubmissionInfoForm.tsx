@@ -13,7 +13,7 @@ import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -74,7 +74,6 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this.props.outgoing
       .waitForSending((isStillSending) => this.setState({ isStillSending }))
       .then((hasArrived) => hasArrived && this._finish());
@@ -174,4 +173,4 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateSubmissionInfoForm, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateSubmissionInfoForm, mapParams);

@@ -21,7 +21,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
@@ -90,10 +90,6 @@ const GENRE_CHOICES = [
  */
 class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }> {
   state = { hasGenres: false };
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _create = ({ formData }: { formData: SubmissionData }) => {
     const { title, startDate, endDate, location, genres, requirements, benefits, description } = formData;
@@ -288,7 +284,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
   }
 }
 
-export default memberScreen(SubmissionForm);
+export default memberOnlyScreen(SubmissionForm);
 
 const styles = StyleSheet.create({
   page: { backgroundColor: WHITE },

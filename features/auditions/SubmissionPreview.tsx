@@ -13,7 +13,7 @@ import { readId } from '@/core/util/read';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -42,7 +42,6 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
   state = { ads: this._ads.loaded };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     afterInteractions(() => void this._ads.load());
   }
 
@@ -104,4 +103,4 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
   }
 }
 
-export default memberScreen<Props, Params>(SubmissionPreview, mapParams);
+export default memberOnlyScreen<Props, Params>(SubmissionPreview, mapParams);

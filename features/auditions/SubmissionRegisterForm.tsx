@@ -30,7 +30,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -121,7 +121,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
   state: State = { ads: this._ads.loaded, progress: 0 };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._ads.load();
   }
 
@@ -312,6 +311,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(SubmissionRegisterForm, mapParams);
+export default memberOnlyScreen<Props, Params>(SubmissionRegisterForm, mapParams);
 
 const styles = StyleSheet.create({ fields: { paddingBottom: WP4, backgroundColor: WHITE } });

@@ -19,7 +19,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -79,7 +79,6 @@ class WorkPicker extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._works.load();
   }
 
@@ -186,7 +185,7 @@ class WorkPicker extends Component<Props, State> {
   }
 }
 
-const Picker = memberScreen<Props, Params>(WorkPicker, mapParams);
+const Picker = memberOnlyScreen<Props, Params>(WorkPicker, mapParams);
 
 /** Returns a screen on which the member chooses songs (`kind` is "song") or pictures (`kind` is "visual"). */
 export const workPicker = (kind: Props['kind']) =>

@@ -11,7 +11,7 @@ import { SearchBar } from '@/ui/kit/fields/SearchBar';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
@@ -64,7 +64,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   });
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) this._search.run('');
+    this._search.run('');
   }
 
   componentWillUnmount() {
@@ -138,6 +138,6 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(AddMemberGroupChatScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(AddMemberGroupChatScreen, mapParams);
 
 const PLACEHOLDER = <PersonPlaceholder />;

@@ -19,7 +19,7 @@ import { List } from '@/ui/kit/lists/List';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -89,7 +89,6 @@ class ChatRoomScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { room, comments, userData, navigation, navigateTo } = this.props;
-    if (redirectGuest(this.props)) return;
     if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
 
     const conversation = Conversation.getOrCreate(userData, room, comments);
@@ -294,7 +293,7 @@ class ChatRoomScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(ChatRoomScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ChatRoomScreen, mapParams);
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },

@@ -32,7 +32,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -89,7 +89,6 @@ class ChatScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { navigation } = this.props;
-    if (redirectGuest(this.props)) return;
     void resetUnreadCount();
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._onNewMessages),
@@ -346,7 +345,7 @@ class ChatScreen extends Component<Props, State> {
 
 const mapState = ({ message: { message: rooms, newMessageCount } }: RootState): StoreProps => ({ rooms, newMessageCount });
 
-export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapParams));
+export default connect(mapState)(memberOnlyScreen<Props, Params>(ChatScreen, mapParams));
 
 const styles = StyleSheet.create({
   /** Space at the end of the list, so that the floating button doesn't cover the last row. */

@@ -7,7 +7,7 @@ import { Configs } from '@/core/services/chat/chatConfig';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
@@ -37,7 +37,6 @@ class ChooseAdminGroup extends Component<Props, State> {
 
   componentDidMount() {
     const { room, members, navigateTo } = this.props;
-    if (redirectGuest(this.props)) return;
     if (!room || !members.length) navigateTo('ChatScreen', undefined, 'replace');
   }
 
@@ -86,4 +85,4 @@ class ChooseAdminGroup extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(ChooseAdminGroup, mapParams);
+export default memberOnlyScreen<Props, Params>(ChooseAdminGroup, mapParams);

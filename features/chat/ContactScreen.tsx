@@ -18,7 +18,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -83,7 +83,6 @@ class ContactScreen extends Component<Props, State> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._load();
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._friends.load);
   }
@@ -180,7 +179,7 @@ class ContactScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(ContactScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ContactScreen, mapParams);
 
 const styles = StyleSheet.create({
   group: { borderBottomWidth: 1, borderBottomColor: PALE_GREY },

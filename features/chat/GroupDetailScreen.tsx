@@ -19,7 +19,7 @@ import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -63,7 +63,6 @@ class GroupDetailScreen extends Component<Props, State> {
   state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isChoosingAdmin: false };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     if (this._idGroup) void this._group.load();
     else this.props.navigateTo('ChatScreen', undefined, 'replace');
   }
@@ -295,7 +294,7 @@ class GroupDetailScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(GroupDetailScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(GroupDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
   page: { paddingBottom: WP5 },

@@ -18,7 +18,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -49,7 +49,6 @@ class NewGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', members: this.props.members, isLeaving: false };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     if (!this.props.members.length) this.props.navigateTo('ChatScreen', undefined, 'replace');
   }
 
@@ -188,7 +187,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(NewGroupChatScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(NewGroupChatScreen, mapParams);
 
 const COLUMNS = 4;
 

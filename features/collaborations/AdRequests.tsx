@@ -18,7 +18,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -45,7 +45,6 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
   _unsubscribe?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._ad.load();
     this._unsubscribe = onReopened(this.props.navigation, this._ad.load);
   }
@@ -122,7 +121,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
   }
 }
 
-export default memberScreen<Props, Params>(AdRequests, mapParams);
+export default memberOnlyScreen<Props, Params>(AdRequests, mapParams);
 
 const styles = StyleSheet.create({
   about: { gap: WP1, padding: WP4 },

@@ -28,7 +28,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -99,7 +99,7 @@ class CollaborationForm extends Component<Props, State> {
   state: State = { project: this._project.loaded, page: 0 };
 
   componentDidMount() {
-    if (!redirectGuest(this.props) && this.props.id) void this._project.load();
+    if (this.props.id) void this._project.load();
   }
 
   _postCollaboration = async ({ formData }: { formData: CollaborationFormData }) => {
@@ -307,7 +307,7 @@ class CollaborationForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(CollaborationForm, mapParams);
+export default memberOnlyScreen<Props, Params>(CollaborationForm, mapParams);
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', gap: WP3 },

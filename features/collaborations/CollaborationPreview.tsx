@@ -16,7 +16,7 @@ import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -71,7 +71,6 @@ class CollaborationPreview extends Component<Props, State> {
 
   componentDidMount() {
     const { id, navigation, navigateBack } = this.props;
-    if (redirectGuest(this.props)) return;
     if (!id) {
       navigateBack();
       return;
@@ -179,4 +178,4 @@ class CollaborationPreview extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(CollaborationPreview, mapParams);
+export default memberOnlyScreen<Props, Params>(CollaborationPreview, mapParams);

@@ -8,7 +8,7 @@ import { TEAL, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
@@ -32,7 +32,7 @@ class ProjectDashboard extends Component<Props, State> {
   state: State = { index: 0, vouchers: 0 };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._getVouchers();
+    void this._getVouchers();
   }
 
   async _getVouchers() {
@@ -88,7 +88,7 @@ class ProjectDashboard extends Component<Props, State> {
   }
 }
 
-export default memberScreen(ProjectDashboard);
+export default memberOnlyScreen(ProjectDashboard);
 
 const styles = StyleSheet.create({
   vouchers: { paddingRight: WP4 },

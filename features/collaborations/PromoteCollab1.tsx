@@ -10,7 +10,7 @@ import { SelectField } from '@/ui/kit/fields/SelectField';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
@@ -42,10 +42,6 @@ const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.le
 /** Step 1 of the older form for a project. Here, the member enters all details of the project. */
 class PromoteCollab1 extends Component<MemberScreenProps> {
   _outgoing = new OutgoingDraft();
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   /** Returns true if all fields except the date are empty. The member can then leave the form without a warning. */
   _isEmpty = ({ startDate: _startDate, ...others }: PromoteCollabData) => !Object.values(others).some(isFilled);
@@ -156,6 +152,6 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(PromoteCollab1);
+export default memberOnlyScreen(PromoteCollab1);
 
 const styles = StyleSheet.create({ banner: { width: WP55, marginBottom: WP4 } });

@@ -13,7 +13,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -67,7 +67,6 @@ class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanksVisible: false, isSent: false, isStillSending: false };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this.props.outgoing
       .waitForSending((isStillSending) => this.setState({ isStillSending }))
       .then((hasArrived) => hasArrived && this.props.popToTop());
@@ -182,7 +181,7 @@ class PromoteCollab2 extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(PromoteCollab2, mapParams);
+export default memberOnlyScreen<Props, Params>(PromoteCollab2, mapParams);
 
 const styles = StyleSheet.create({
   picture: { borderRadius: 6 },

@@ -27,7 +27,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
@@ -94,7 +94,6 @@ class VelucastDetail extends Component<Props, State> {
   _choices = 0;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     this._subscriptions = [
       // Close the player when another screen opens. An open player would cover that screen, or continue without visible
       // controls.
@@ -302,7 +301,7 @@ class VelucastDetail extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(VelucastDetail, mapParams);
+export default memberOnlyScreen<Props, Params>(VelucastDetail, mapParams);
 
 const BACKGROUND = [BLUE_DARK, DARK_INDIGO];
 

@@ -21,7 +21,7 @@ import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -72,7 +72,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._detail.load();
+    void this._detail.load();
   }
 
   componentWillUnmount() {
@@ -254,7 +254,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   }
 }
 
-export default onlyOnAndroid(memberScreen<Props, Params>(MembershipDurationScreen, mapParams));
+export default onlyOnAndroid(memberOnlyScreen<Props, Params>(MembershipDurationScreen, mapParams));
 
 const styles = StyleSheet.create({
   page: { gap: WP4, padding: WP5 },

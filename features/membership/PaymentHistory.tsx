@@ -18,7 +18,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -61,7 +61,6 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
   _unsubscribes: (() => void)[] = [];
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     const {
       navigation,
       userData: { id_user: idUser = '' },
@@ -144,7 +143,7 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
   }
 }
 
-export default memberScreen(PaymentHistory);
+export default memberOnlyScreen(PaymentHistory);
 
 const styles = StyleSheet.create({
   row: {

@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -68,7 +68,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   state = { channels: this._channels.loaded };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._channels.load();
+    void this._channels.load();
   }
 
   _order = async (payment_channel: string) => {
@@ -118,7 +118,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   }
 }
 
-export default memberScreen<Props, Params>(PaymentMethodScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(PaymentMethodScreen, mapParams);
 
 const styles = StyleSheet.create({
   section: { paddingTop: WP6, paddingBottom: WP3 },

@@ -25,7 +25,7 @@ import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -57,7 +57,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
   state = { subscription: this._subscription.loaded };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._subscription.load();
+    void this._subscription.load();
   }
 
   _purchase(paymentStatus: PaymentStatus, packageName: string, start: string) {
@@ -185,7 +185,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
   }
 }
 
-export default memberScreen(SubscriptionScreen);
+export default memberOnlyScreen(SubscriptionScreen);
 
 const styles = StyleSheet.create({
   plan: { gap: WP4, margin: WP4, padding: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 9 },

@@ -27,7 +27,7 @@ import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
@@ -90,7 +90,6 @@ class NotificationScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { navigation } = this.props;
-    if (redirectGuest(this.props)) return;
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
@@ -310,7 +309,7 @@ const mapState = ({ notification }: RootState) => ({
   activities: notification.activities_notifications,
 });
 
-export default memberScreen<Omit<Props, 'updates' | 'activities'>>(connect(mapState)(NotificationScreen));
+export default memberOnlyScreen<Omit<Props, 'updates' | 'activities'>>(connect(mapState)(NotificationScreen));
 
 const styles = StyleSheet.create({
   vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, minHeight: 44, paddingHorizontal: WP4 },

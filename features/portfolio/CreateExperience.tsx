@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
@@ -42,10 +42,6 @@ const KINDS: readonly {
 
 /** Lets the member choose which kind of experience to add. */
 class CreateExperience extends Component<Props> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _backHandler = () => {
     this.props.refreshProfile?.();
     this.props.navigateBack();
@@ -98,7 +94,7 @@ class CreateExperience extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateExperience, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateExperience, mapParams);
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: WP3, padding: WP5 },

@@ -7,7 +7,7 @@ import { WP5 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -26,10 +26,6 @@ type Props = MemberScreenProps & Params;
 
 /** Adds a role that the member has or had in music, e.g. in a band. */
 class CreateExperienceMusic extends Component<Props> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
     const {
       refreshProfile,
@@ -72,4 +68,4 @@ class CreateExperienceMusic extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateExperienceMusic, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateExperienceMusic, mapParams);

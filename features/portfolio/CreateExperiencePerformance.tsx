@@ -13,7 +13,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -74,10 +74,6 @@ const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2,
 /** Adds or edits a performance of the member. */
 class CreateExperiencePerformance extends Component<Props> {
   _initial = savedPerformances.newerThan(this.props.experience) ?? valuesOf(this.props.experience);
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
     const {
@@ -222,4 +218,4 @@ class CreateExperiencePerformance extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateExperiencePerformance, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateExperiencePerformance, mapParams);

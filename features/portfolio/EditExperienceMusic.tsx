@@ -3,7 +3,7 @@ import { Component } from 'react';
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
 import { createSavedValues } from '@/core/services/savedValues';
 import type { Id } from '@/core/util/read';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
@@ -15,10 +15,6 @@ const savedRoles = createSavedValues<MusicValues>();
 
 class EditExperienceMusic extends Component<EditorProps> {
   _initial = savedRoles.newerThan(this.props.experience) ?? (this.props.experience && musicValuesOf(this.props.experience));
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onMusicJourney = async (id_journey: Id, values: MusicValues) => {
     const {
@@ -46,4 +42,4 @@ class EditExperienceMusic extends Component<EditorProps> {
   }
 }
 
-export default memberScreen<EditorProps, EditorParams>(EditExperienceMusic, mapEditorParams);
+export default memberOnlyScreen<EditorProps, EditorParams>(EditExperienceMusic, mapEditorParams);

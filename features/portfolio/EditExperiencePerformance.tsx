@@ -9,7 +9,7 @@ import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
@@ -56,10 +56,6 @@ const TEXT = { bordered: true, size: 'mini' } as const;
 class EditExperiencePerformance extends Component<EditorProps> {
   _initial =
     savedPerformances.newerThan(this.props.experience) ?? (this.props.experience && performanceOf(this.props.experience));
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
     const {
@@ -142,4 +138,4 @@ class EditExperiencePerformance extends Component<EditorProps> {
   }
 }
 
-export default memberScreen<EditorProps, EditorParams>(EditExperiencePerformance, mapEditorParams);
+export default memberOnlyScreen<EditorProps, EditorParams>(EditExperiencePerformance, mapEditorParams);

@@ -17,7 +17,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
@@ -80,10 +80,6 @@ class ProfileAddArtScreen extends Component<Props, State> {
   };
 
   state: State = { step: 1, pictures: this._initial.pictures };
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _handlePhoto = ({ uri, base64 }: PickedPhoto) =>
     this.setState({
@@ -219,4 +215,4 @@ class ProfileAddArtScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(ProfileAddArtScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ProfileAddArtScreen, mapParams);

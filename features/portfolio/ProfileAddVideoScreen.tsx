@@ -10,7 +10,7 @@ import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
@@ -41,10 +41,6 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     videoUrl: this.props.video?.videoUrl ?? '',
     title: this.props.video?.title ?? '',
   };
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   /** Resolves with true if the video was saved. */
   async _save({ videoUrl, title }: VideoValues): Promise<boolean> {
@@ -114,4 +110,4 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   }
 }
 
-export default memberScreen<Props, Params>(ProfileAddVideoScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ProfileAddVideoScreen, mapParams);

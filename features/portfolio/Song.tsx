@@ -13,7 +13,7 @@ import { isIos } from '@/core/util/system';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
@@ -55,7 +55,6 @@ class Song extends Component<Props, State> {
   _sheet = createRef<BottomSheetHandle>();
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._getPackages();
   }
 
@@ -145,7 +144,7 @@ class Song extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(Song, mapParams);
+export default memberOnlyScreen<Props, Params>(Song, mapParams);
 
 const styles = StyleSheet.create({
   sheet: { alignItems: 'center', gap: WP3, padding: WP5 },

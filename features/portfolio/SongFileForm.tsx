@@ -32,7 +32,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -119,7 +119,7 @@ class SongFileForm extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (!redirectGuest(this.props) && this.props.id) void this._song.load();
+    if (this.props.id) void this._song.load();
   }
 
   /** Leaves the form without saving. A running upload is cancelled. */
@@ -401,7 +401,7 @@ class SongFileForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(SongFileForm, mapParams);
+export default memberOnlyScreen<Props, Params>(SongFileForm, mapParams);
 
 const styles = StyleSheet.create({
   step: { gap: WP6, padding: WP5 },

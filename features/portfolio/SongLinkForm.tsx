@@ -9,7 +9,7 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
@@ -37,10 +37,6 @@ const FIELDS = ['songUrl', 'title', 'description'] as const;
 /** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
   _initial: SongLink = savedSongs.newerThan(this.props.song) ?? { ...EMPTY, ...this.props.song };
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
     const {
@@ -119,4 +115,4 @@ class SongLinkForm extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(SongLinkForm, mapParams);
+export default memberOnlyScreen<Props, Params>(SongLinkForm, mapParams);

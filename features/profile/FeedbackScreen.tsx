@@ -16,7 +16,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
@@ -46,10 +46,6 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
    * selected earlier, but takes longer to load, must not replace the attached one.
    */
   _attachmentRequestedAt = 0;
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _postFeedbacReport = async ({ formData }: { formData: Report }) => {
     const report = {
@@ -163,7 +159,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   }
 }
 
-export default memberScreen(FeedbackScreen);
+export default memberOnlyScreen(FeedbackScreen);
 
 const styles = StyleSheet.create({
   description: { marginBottom: 0 },

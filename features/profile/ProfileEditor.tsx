@@ -25,7 +25,7 @@ import { CIRCLED_BACK } from '@/ui/kit/headers/circledBack';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -83,7 +83,6 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   state = { profile: this._profile.loaded };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._profile.load();
   }
 
@@ -260,7 +259,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   }
 }
 
-export const ProfileEditor = memberScreen<Props, Params>(Editor, mapParams);
+export const ProfileEditor = memberOnlyScreen<Props, Params>(Editor, mapParams);
 
 const styles = StyleSheet.create({
   gender: { marginTop: WP1, marginBottom: WP4 },

@@ -21,7 +21,7 @@ import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -86,7 +86,7 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._loadAll();
+    void this._loadAll();
   }
 
   _listOf(type: Type, send: (paging: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
@@ -220,4 +220,4 @@ const mapParams = (getParam: GetParam<'ProfileFollowScreen'>): Params => ({
   onRefresh: getParam('onRefresh', undefined),
 });
 
-export default memberScreen<Props, Params>(ProfileFollowScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ProfileFollowScreen, mapParams);

@@ -7,7 +7,7 @@ import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
@@ -27,10 +27,6 @@ const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLe
 
 /** Changes the member's password and then signs the member out. */
 class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _onChangePassword = async ({ formData }: { formData: Passwords }) => {
     const { currentPassword, newPassword, confirmNewPassword } = formData;
     if (!currentPassword || !newPassword || !confirmNewPassword) {
@@ -79,6 +75,6 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(ProfileUpdatePasswordScreen);
+export default memberOnlyScreen(ProfileUpdatePasswordScreen);
 
 const styles = StyleSheet.create({ field: { marginBottom: 0 } });

@@ -4,7 +4,7 @@ import { getVisitedProfile } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { readId } from '@/core/util/read';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
@@ -15,10 +15,6 @@ type Params = ReturnType<typeof mapParams>;
 
 /** Lists the members who have visited the viewer's profile. Opened by a notification. */
 class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _load = async () => {
     const { id_notif, userData } = this.props;
     const response = await sendRequest(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
@@ -38,4 +34,4 @@ class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
   }
 }
 
-export default memberScreen<MemberScreenProps & Params, Params>(ProfileVisitScreen, mapParams);
+export default memberOnlyScreen<MemberScreenProps & Params, Params>(ProfileVisitScreen, mapParams);

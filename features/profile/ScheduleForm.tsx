@@ -15,7 +15,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -68,10 +68,6 @@ function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues 
 /** Adds or edits a concert of the member. */
 class ScheduleForm extends Component<Props> {
   _initial = savedConcerts.newerThan(this.props.concert) ?? valuesOf(this.props.concert);
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
     const {
@@ -182,4 +178,4 @@ class ScheduleForm extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(ScheduleForm, mapParams);
+export default memberOnlyScreen<Props, Params>(ScheduleForm, mapParams);

@@ -12,7 +12,7 @@ import { isPremiumUser } from '@/core/util/validators';
 import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
@@ -24,10 +24,6 @@ interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image
 }
 
 class SettingScreen extends Component<MemberScreenProps> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _shareProfile = () => {
     const {
       userData: { id_user: id = '' },
@@ -101,6 +97,6 @@ class SettingScreen extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(SettingScreen);
+export default memberOnlyScreen(SettingScreen);
 
 const styles = StyleSheet.create({ build: { padding: WP5 } });

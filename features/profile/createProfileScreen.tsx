@@ -25,7 +25,7 @@ import { isPremiumUser } from '@/core/util/validators';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -122,7 +122,6 @@ class ProfileView extends Component<Props, State> {
   _isOutdated = false;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     const { navigation } = this.props;
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
@@ -373,7 +372,7 @@ class ProfileView extends Component<Props, State> {
 }
 
 export const createProfileScreen = (kind: ProfileKind) =>
-  memberScreen<Props, Params>(ProfileView, (getParam: GetParam<'ProfileScreen'>) => ({
+  memberOnlyScreen<Props, Params>(ProfileView, (getParam: GetParam<'ProfileScreen'>) => ({
     kind,
     // Some links contain the id 0 for the viewer's own profile.
     idUser: readId(getParam('idUser', '')).replace(/^0$/, ''),

@@ -17,7 +17,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
@@ -68,10 +68,6 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
 class CreateSessionContentForm extends Component<MemberScreenProps> {
   _scroll = createRef<ScrollView>();
   _outgoing = new OutgoingDraft();
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _onNext = ({ formData }: { formData: Content }) =>
     this.props.navigateTo('CreateSessionSpeakerForm', {
@@ -194,7 +190,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(CreateSessionContentForm);
+export default memberOnlyScreen(CreateSessionContentForm);
 
 const styles = StyleSheet.create({
   label: { marginBottom: WP1 },

@@ -18,7 +18,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -75,7 +75,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   _isAddingLink = false;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this.props.outgoing
       .waitForSending((isStillSending) => this.setState({ isStillSending }))
       .then((hasArrived) => hasArrived && this._finish());
@@ -257,6 +256,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(CreateSessionSpeakerForm, mapParams);
+export default memberOnlyScreen<Props, Params>(CreateSessionSpeakerForm, mapParams);
 
 const styles = StyleSheet.create({ add: { alignSelf: 'flex-start', paddingVertical: WP3 } });

@@ -10,7 +10,7 @@ import { onReturn } from '@/core/services/onReturn';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -38,7 +38,6 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _unsubscribeReturn?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._ads.load();
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._ads.load);
     // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
@@ -77,4 +76,4 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   }
 }
 
-export default memberScreen<Props, Params>(SessionDetail, mapParams);
+export default memberOnlyScreen<Props, Params>(SessionDetail, mapParams);

@@ -34,7 +34,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -115,7 +115,6 @@ class SessionRegisterForm extends Component<Props, State> {
   _isSubmitting = false;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     const isSessionLoaded = this._ads.load();
     const { preselectedVoucher } = this.props;
     if (!preselectedVoucher) void this._getVouchers();
@@ -376,7 +375,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
 const mapState = ({ voucher }: RootState): StoreProps => ({ preselectedVoucher: voucher.voucher });
 
-export default connect(mapState)(memberScreen<Props, Params>(SessionRegisterForm, mapParams));
+export default connect(mapState)(memberOnlyScreen<Props, Params>(SessionRegisterForm, mapParams));
 
 const styles = StyleSheet.create({
   fields: { padding: WP4 },

@@ -23,7 +23,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
@@ -85,7 +85,6 @@ class FeedPostScreen extends Component<Props, State> {
   _unsubscribeBlur?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._restoreDraft();
     this._appStateListener = AppState.addEventListener('change', this._onAppState);
     this._unsubscribeBlur = this.props.navigation.addListener('blur', this._saveDraft);
@@ -294,7 +293,7 @@ class FeedPostScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams);
+export default memberOnlyScreen<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: WHITE },

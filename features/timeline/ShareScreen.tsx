@@ -16,7 +16,7 @@ import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -69,10 +69,6 @@ class ShareScreen extends Component<Props, State> {
 
   /** The screen stays visible for a moment after the request was sent. A second tap must not send the request again. */
   _isShared = false;
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
     const { item, userData } = this.props;
@@ -182,7 +178,7 @@ class ShareScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams);
+export default memberOnlyScreen<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams);
 
 const styles = StyleSheet.create({
   content: { padding: WP5, gap: WP4 },

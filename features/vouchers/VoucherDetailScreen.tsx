@@ -17,7 +17,7 @@ import { ExpandablePanel } from '@/ui/kit/layout/ExpandablePanel';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -58,7 +58,6 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     this._onFocus();
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onFocus);
   }
@@ -149,7 +148,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
   }
 }
 
-export default memberScreen<Props, Params>(VoucherDetailScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(VoucherDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
   title: { padding: WP4 },

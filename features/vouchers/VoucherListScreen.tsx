@@ -15,7 +15,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -67,7 +67,6 @@ class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> 
   _unsubscribe?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._vouchers.reload();
     this._unsubscribe = onReopened(this.props.navigation, this._vouchers.reload);
   }
@@ -115,7 +114,7 @@ class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> 
   }
 }
 
-export default memberScreen(VoucherListScreen);
+export default memberOnlyScreen(VoucherListScreen);
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, marginHorizontal: WP4, marginTop: WP4, marginBottom: WP05, borderRadius: 6, backgroundColor: WHITE },

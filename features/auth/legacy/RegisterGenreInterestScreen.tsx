@@ -6,7 +6,7 @@ import { refreshMember } from '@/core/services/refreshMember';
 import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -37,10 +37,6 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
    * loaded again while the form is open.
    */
   _initialValue: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
-
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
 
   _save = async ({ formData: { interest_name } }: { formData: Values }) => {
     const {
@@ -97,4 +93,4 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
   }
 }
 
-export default memberScreen<MemberScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);
+export default memberOnlyScreen<MemberScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);

@@ -14,7 +14,7 @@ import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP12 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -70,7 +70,6 @@ class FindFriendScreen extends Component<Props, State> {
   }
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     KINDS.forEach((kind) => void this._lists[kind].reload());
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._refreshScreen);
   }
@@ -137,6 +136,6 @@ class FindFriendScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(FindFriendScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(FindFriendScreen, mapParams);
 
 const styles = StyleSheet.create({ empty: { paddingTop: HP12 } });

@@ -12,7 +12,7 @@ import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP3, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
@@ -56,7 +56,6 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
   state: State = { page: this._people.page };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void (this.props.peoples.length ? this._people.loadMore() : this._people.reload());
   }
 
@@ -80,7 +79,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
   }
 }
 
-export default memberScreen<MemberScreenProps & Params, Params>(FriendSuggestionScreen, mapParams);
+export default memberOnlyScreen<MemberScreenProps & Params, Params>(FriendSuggestionScreen, mapParams);
 
 const styles = StyleSheet.create({
   list: { paddingTop: HP3 },

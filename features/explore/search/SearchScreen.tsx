@@ -19,7 +19,7 @@ import { WP20 } from '@/core/util/sizes';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -89,7 +89,6 @@ class SearchScreen extends Component<Props, State> {
   }
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
     this._startSearch(DEBOUNCE_MS);
   }
@@ -289,7 +288,7 @@ const mapState = ({ search: { currentTab, isSearching, peopleFilters, query } }:
   query,
 });
 
-export default connect(mapState, searchActions)(memberScreen<Props>(SearchScreen));
+export default connect(mapState, searchActions)(memberOnlyScreen<Props>(SearchScreen));
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: WP20 },

@@ -17,7 +17,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -95,7 +95,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) afterInteractions(() => void this._recents.load());
+    afterInteractions(() => void this._recents.load());
   }
 
   componentWillUnmount() {
@@ -238,7 +238,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   }
 }
 
-export default memberScreen(ArtistSpotlightSearchScreen);
+export default memberOnlyScreen(ArtistSpotlightSearchScreen);
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: WP4 },

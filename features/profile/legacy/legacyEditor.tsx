@@ -14,7 +14,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -54,7 +54,6 @@ export function legacyEditor<Values extends object, Body>({
     state = { member: this._member.loaded };
 
     componentDidMount() {
-      if (redirectGuest(this.props)) return;
       void this._member.load();
     }
 
@@ -100,7 +99,7 @@ export function legacyEditor<Values extends object, Body>({
     }
   }
 
-  return memberScreen<MemberScreenProps & RefreshProfile, RefreshProfile>(
+  return memberOnlyScreen<MemberScreenProps & RefreshProfile, RefreshProfile>(
     LegacyEditor,
     (getParam: GetParam<'ProfileUpdateScreen'>) => ({ refreshProfile: getParam('refreshProfile', undefined) }),
   );

@@ -14,7 +14,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -48,7 +48,6 @@ class ClaimRewardScreen extends Component<Props> {
   _terms = createRef<TextListModal>();
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     if (!this.props.reward) this.props.navigateBack();
   }
 
@@ -190,7 +189,7 @@ class ClaimRewardScreen extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(ClaimRewardScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(ClaimRewardScreen, mapParams);
 
 const styles = StyleSheet.create({
   page: { gap: WP3, padding: WP5 },

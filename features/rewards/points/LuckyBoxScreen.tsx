@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -60,7 +60,6 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _popUp = createRef<RewardPopUp>();
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._gifts.load();
   }
 
@@ -147,7 +146,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   }
 }
 
-export default memberScreen(LuckyBoxScreen);
+export default memberOnlyScreen(LuckyBoxScreen);
 
 const styles = StyleSheet.create({
   row: { marginTop: WP3, marginHorizontal: WP4, borderRadius: 10 },

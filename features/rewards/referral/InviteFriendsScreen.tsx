@@ -13,7 +13,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -34,10 +34,6 @@ const Row = ({ text, icon }: { text: string; icon: string }) => (
 
 /** Lets the member invite friends with a referral code. */
 class InviteFriendsScreen extends Component<MemberScreenProps> {
-  componentDidMount() {
-    redirectGuest(this.props);
-  }
-
   _code = () => this.props.userData.referral_code ?? '';
 
   _copyReferral = async () => {
@@ -98,7 +94,7 @@ class InviteFriendsScreen extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(InviteFriendsScreen);
+export default memberOnlyScreen(InviteFriendsScreen);
 
 const styles = StyleSheet.create({
   page: { gap: WP4, padding: WP5 },

@@ -13,7 +13,7 @@ import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -58,7 +58,6 @@ class ClaimRewardForm extends Component<Props, State> {
   _address = createRef<TextInput>();
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     const { selectedReward, userReward, navigateBack } = this.props;
     if (!selectedReward || !userReward) navigateBack();
   }
@@ -183,6 +182,6 @@ class ClaimRewardForm extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(ClaimRewardForm, mapParams);
+export default memberOnlyScreen<Props, Params>(ClaimRewardForm, mapParams);
 
 const styles = StyleSheet.create({ page: { gap: WP3, padding: WP5 } });

@@ -7,7 +7,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -35,7 +35,6 @@ class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarReward
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._summary.load);
     void this._summary.load();
   }
@@ -77,4 +76,4 @@ class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarReward
   }
 }
 
-export default memberScreen(MyRewardScreen);
+export default memberOnlyScreen(MyRewardScreen);

@@ -7,7 +7,7 @@ import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -29,7 +29,6 @@ type Props = MemberScreenProps & Params;
  */
 class RewardScreen extends Component<Props> {
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     const { reward, userReward, navigateBack } = this.props;
     if (!reward || !userReward) navigateBack();
   }
@@ -89,6 +88,6 @@ class RewardScreen extends Component<Props> {
   }
 }
 
-export default memberScreen<Props, Params>(RewardScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(RewardScreen, mapParams);
 
 const styles = StyleSheet.create({ texts: { gap: WP2, padding: WP4 } });

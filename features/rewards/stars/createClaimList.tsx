@@ -18,7 +18,7 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -77,7 +77,6 @@ export function createClaimList(options: ClaimListOptions) {
     state: State = { items: this._items.loaded, isConfirmVisible: false };
 
     componentDidMount() {
-      if (redirectGuest(this.props)) return;
       const { selectedReward, userReward, navigateBack } = this.props;
       if (selectedReward && userReward) void this._items.load();
       else navigateBack();
@@ -180,7 +179,7 @@ export function createClaimList(options: ClaimListOptions) {
     }
   }
 
-  return memberScreen<Props, Params>(ClaimList, mapParams);
+  return memberOnlyScreen<Props, Params>(ClaimList, mapParams);
 }
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
+import { Container } from './Container';
 import { _enhancedNavigation } from './enhancedNavigation';
 import type { NavigatorProps } from './enhancedNavigation';
 import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation } from './screenProps';
@@ -127,4 +128,29 @@ export function redirectGuest(screen: MemberOnlyScreen): boolean {
     else redirectOnFocus(screen);
   });
   return true;
+}
+
+/** Shown to a guest in place of a screen for members. Opens the sign-in. */
+class GuestGate extends Component<MemberScreenProps & { navigation: ScreenNavigation }> {
+  componentDidMount() {
+    redirectGuest(this.props);
+  }
+
+  render() {
+    return <Container title="" onBack={this.props.navigateBack} />;
+  }
+}
+
+const Gate = memberScreen(GuestGate);
+
+/** Like `memberScreen`, for a screen that is only for members. The screen is never mounted for a guest. */
+export function memberOnlyScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
+  Screen: ComponentType<P>,
+  mapParams?: RouteParamMapper<D>,
+): ComponentType<Remaining<P, D>> {
+  const ForMember = memberScreen<P, D>(Screen, mapParams);
+  return function MemberOnlyScreen(props) {
+    const isMember = useSelector(({ auth }: RootState) => !!auth.user.id_user);
+    return isMember ? <ForMember {...props} /> : <Gate {...props} />;
+  };
 }

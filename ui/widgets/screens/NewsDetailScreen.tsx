@@ -16,7 +16,7 @@ import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -48,7 +48,6 @@ class NewsDetailScreen extends Component<Props, State> {
   state: State = { article: this._article.loaded };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     void this._article.load();
   }
 
@@ -119,7 +118,7 @@ class NewsDetailScreen extends Component<Props, State> {
 
 const mapParams = (getParam: GetParam<'NewsDetailScreen'>) => ({ idAds: readId(getParam('id_ads', '')) });
 
-export default memberScreen<Props, Params>(NewsDetailScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(NewsDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
   page: { paddingBottom: WP6 },
