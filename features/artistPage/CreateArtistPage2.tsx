@@ -49,16 +49,10 @@ class CreateArtistPage2 extends Component<Props, State> {
 
   state: State = { works: this._works.loaded, selected: [] };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     // The member may have added a song or video on another screen. So load the list again.
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._works.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._works.load));
     void this._works.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   /**

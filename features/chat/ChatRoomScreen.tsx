@@ -82,7 +82,6 @@ class ChatRoomScreen extends Component<Props, State> {
   _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
   _inputBar = createRef<ChatInputBar>();
-  _unsubscribes: (() => void)[] = [];
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
   _colors: ReturnType<typeof participantColors> = {};
@@ -96,7 +95,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._showConversation(conversation.state);
     const returned = AppState.addEventListener('change', this._markRead);
     const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
-    this._unsubscribes = [
+    this.props.whileMounted(
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),
@@ -104,14 +103,13 @@ class ChatRoomScreen extends Component<Props, State> {
       navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
       () => clearInterval(loads),
-    ];
+    );
     void conversation.refresh();
     void this._loadAccount(room);
   }
 
   componentWillUnmount() {
     const { onRefresh, onUpdateRoom } = this.props;
-    this._unsubscribes.forEach((leave) => leave());
     // The chat list may have loaded this room before its messages were marked as read. So update the list once more.
     if (this._readRoom) onUpdateRoom(this._readRoom);
     void this._conversation?.whenRead().then(() => {

@@ -80,15 +80,9 @@ class ContactScreen extends Component<Props, State> {
 
   state: State = { suggestions: this._suggestions.loaded, friends: this._friends.loaded };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     void this._load();
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._friends.load);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._friends.load));
   }
 
   /**

@@ -42,15 +42,9 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
 
   state = { ad: this._ad.loaded };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
     void this._ad.load();
-    this._unsubscribe = onReopened(this.props.navigation, this._ad.load);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
+    this.props.whileMounted(onReopened(this.props.navigation, this._ad.load));
   }
 
   openChatRoom = (idUser: string) => openConversation(this.props, idUser);

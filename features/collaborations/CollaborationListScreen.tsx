@@ -61,15 +61,10 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 
   _sheet = createRef<BottomSheetHandle>();
   _list = createRef<List<AdRecord>>();
-  _unsubscribeDeletions?: () => void;
 
   componentDidMount() {
-    this._unsubscribeDeletions = onProjectDeleted(this._projects.remove);
+    this.props.whileMounted(onProjectDeleted(this._projects.remove));
     void this._projects.reload();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeDeletions?.();
   }
 
   _createCollab = () => openCollaborationForm(this.props);

@@ -67,24 +67,18 @@ class CollaborationPreview extends Component<Props, State> {
 
   state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
-  _subscriptions: (() => void)[] = [];
-
   componentDidMount() {
     const { id, navigation, navigateBack } = this.props;
     if (!id) {
       navigateBack();
       return;
     }
-    this._subscriptions = [
+    this.props.whileMounted(
       onScreenRefocus(navigation, this._collaboration.load),
       // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
       onMutation(() => navigation.isFocused() && void this._collaboration.load()),
-    ];
+    );
     void this._collaboration.load();
-  }
-
-  componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   async _getFollowStatus(idAuthor: Id) {

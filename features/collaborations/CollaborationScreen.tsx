@@ -96,15 +96,9 @@ class CollaborationScreen extends Component<Props, State> {
 
   state: State = { content: this._content.loaded, location: '', isPublishing: this.props.id_ads !== '' };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._content.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._content.load));
     void this._content.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _onChangeLocation = (location: string) =>

@@ -84,15 +84,13 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   /** The text of the last search. The search field may already contain a shorter text, for which no search was started. */
   _searchedText = '';
-  _unsubscribeDeletions?: () => void;
 
   componentDidMount() {
-    this._unsubscribeDeletions = onProjectDeleted(this._onDeleted);
+    this.props.whileMounted(onProjectDeleted(this._onDeleted));
     void this._getSuggestions();
   }
 
   componentWillUnmount() {
-    this._unsubscribeDeletions?.();
     this._search.stop();
   }
 

@@ -84,7 +84,6 @@ class VelucastDetail extends Component<Props, State> {
 
   _sound = createSound();
   _player = createRef<VelucastPlayer>();
-  _subscriptions: (() => void)[] = [];
   /** Resolves with the member's subscription package, as returned by the latest request. */
   _accountType: Promise<string | undefined> = Promise.resolve(undefined);
   /**
@@ -94,17 +93,16 @@ class VelucastDetail extends Component<Props, State> {
   _choices = 0;
 
   componentDidMount() {
-    this._subscriptions = [
+    this.props.whileMounted(
       // Close the player when another screen opens. An open player would cover that screen, or continue without visible
       // controls.
       this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
       onNotificationButton(this.addNotificationListener),
-    ];
+    );
     void this._album.load();
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     void this._sound.unload();
   }
 

@@ -58,8 +58,6 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
 
   state = { orders: this._orders.page };
 
-  _unsubscribes: (() => void)[] = [];
-
   componentDidMount() {
     const {
       navigation,
@@ -67,17 +65,13 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
     } = this.props;
     const { reload } = this._orders;
     void reload();
-    this._unsubscribes = [
+    this.props.whileMounted(
       onReopened(navigation, reload),
       // The member may have paid in the app of their bank.
       onReturn(reload),
       // The payment may arrive a few seconds after the member has returned. The service then sends this event.
       pusherClientForChannel(idUser, 'refresh_profile', () => void reload()),
-    ];
-  }
-
-  componentWillUnmount() {
-    this._unsubscribes.forEach((unsubscribe) => unsubscribe());
+    );
   }
 
   _renderOrder = (order: PaymentHistoryItem) => {

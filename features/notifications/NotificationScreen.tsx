@@ -85,12 +85,11 @@ class NotificationScreen extends Component<Props, State> {
     haveActivitiesFailed: false,
   };
 
-  _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
     const { navigation } = this.props;
-    this._subscriptions = [
+    this.props.whileMounted(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       // Live notifications are lost while the app is in the background.
@@ -100,7 +99,7 @@ class NotificationScreen extends Component<Props, State> {
       onPushReceived(coalesceCalls(this._onBackOnline)),
       // If the screen wasn't visible, `_onFocus` loads the lists.
       onReopened(navigation, (wasVisible) => wasVisible && this._load()),
-    ];
+    );
     // If the code of this screen was loaded lazily, the first `focus` event was sent before the listener existed. So call
     // the listener here.
     if (navigation.isFocused()) this._onFocus();
@@ -122,7 +121,6 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._onBlur();
   }
 

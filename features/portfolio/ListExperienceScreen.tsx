@@ -46,15 +46,9 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
 
   state = { experiences: this._experiences.loaded };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
-    this._unsubscribe = onWorkDeleted(this._removeWork);
+    this.props.whileMounted(onWorkDeleted(this._removeWork));
     void this._experiences.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
   }
 
   _removeWork = (id: Id) => {

@@ -77,15 +77,9 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
 
   state = { works: this._works.loaded };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
-    this._unsubscribe = onWorkDeleted(this._removeWork);
+    this.props.whileMounted(onWorkDeleted(this._removeWork));
     if (this.props.category) void this._works.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
   }
 
   /** Removes a deleted work from the list without a request, because loading the list again may fail. */

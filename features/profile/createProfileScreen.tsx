@@ -116,14 +116,13 @@ class ProfileView extends Component<Props, State> {
     loadingChat: false,
   };
 
-  _subscriptions: (() => void)[] = [];
   _messageTimer?: ReturnType<typeof setTimeout>;
   /** True if the viewer has added or changed a work since their own profile was loaded. */
   _isOutdated = false;
 
   componentDidMount() {
     const { navigation } = this.props;
-    this._subscriptions = [
+    this.props.whileMounted(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPostDeleted(this._data.posts.remove),
@@ -135,7 +134,7 @@ class ProfileView extends Component<Props, State> {
       onPublished(() => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),
-    ];
+    );
     afterInteractions(() => void this._getProfile());
   }
 
@@ -153,7 +152,6 @@ class ProfileView extends Component<Props, State> {
 
   componentWillUnmount() {
     clearTimeout(this._messageTimer);
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   _onFocus = () => {

@@ -34,20 +34,12 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   state = { ads: this._ads.loaded };
 
-  _unsubscribeRefocus?: () => void;
-  _unsubscribeReturn?: () => void;
-
   componentDidMount() {
     void this._ads.load();
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._ads.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._ads.load));
     // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
     // return to the app when the session begins.
-    this._unsubscribeReturn = onReturn(() => this.props.navigation.isFocused() && this._ads.load());
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
-    this._unsubscribeReturn?.();
+    this.props.whileMounted(onReturn(() => this.props.navigation.isFocused() && this._ads.load()));
   }
 
   _renderFrame = (content: ReactElement) => (

@@ -86,15 +86,9 @@ class VelumeetScreen extends Component<Props, State> {
 
   state: State = { about: {}, sessionActive: {}, sessionExpired: {}, speaker: {}, activeBar: 0 };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onRefocus);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._onRefocus));
   }
 
   _createList(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {

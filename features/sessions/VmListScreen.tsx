@@ -59,8 +59,6 @@ class VmListScreen extends Component<Props, State> {
 
   state: State = { announcements: {}, listings: {}, isLoading: true };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     const { category, navigation, navigateBack } = this.props;
     if (!category) {
@@ -68,11 +66,7 @@ class VmListScreen extends Component<Props, State> {
       return;
     }
     void this._onPullDownToRefresh();
-    this._unsubscribeRefocus = onScreenRefocus(navigation, this._onPullDownToRefresh);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(navigation, this._onPullDownToRefresh));
   }
 
   _onPullDownToRefresh = async () => {

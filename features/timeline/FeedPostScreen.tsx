@@ -82,17 +82,15 @@ class FeedPostScreen extends Component<Props, State> {
   _selectedIds = this.props.draft.selectedIds;
 
   _appStateListener?: { remove: () => void };
-  _unsubscribeBlur?: () => void;
 
   componentDidMount() {
     void this._restoreDraft();
     this._appStateListener = AppState.addEventListener('change', this._onAppState);
-    this._unsubscribeBlur = this.props.navigation.addListener('blur', this._saveDraft);
+    this.props.whileMounted(this.props.navigation.addListener('blur', this._saveDraft));
   }
 
   componentWillUnmount() {
     this._appStateListener?.remove();
-    this._unsubscribeBlur?.();
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {

@@ -73,7 +73,6 @@ class TimelineScreen extends Component<Props, State> {
 
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
-  _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
   /** True if the service could be reached again while another screen was focused. */
@@ -86,14 +85,14 @@ class TimelineScreen extends Component<Props, State> {
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
     if (pendingTopic) setTopicId(null);
-    this._subscriptions = [
+    this.props.whileMounted(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublishing(this._onPublishing),
       // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
       onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
       onLongBackground(this._onLongBackground),
-    ];
+    );
     // If the screen's code was loaded lazily, the first `focus` event was sent before the listener was added. So handle
     // it here.
     if (navigation.isFocused()) this._onFocus();
@@ -112,7 +111,6 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._unsubscribeBack?.();
   }
 

@@ -55,15 +55,9 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
 
   state = { loaded: this._voucher.loaded };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     this._onFocus();
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onFocus);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._onFocus));
   }
 
   /**

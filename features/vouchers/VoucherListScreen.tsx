@@ -64,15 +64,9 @@ class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> 
 
   state = { vouchers: this._vouchers.page };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
     void this._vouchers.reload();
-    this._unsubscribe = onReopened(this.props.navigation, this._vouchers.reload);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
+    this.props.whileMounted(onReopened(this.props.navigation, this._vouchers.reload));
   }
 
   _renderVoucher = (voucher: Voucher) => {

@@ -20,17 +20,15 @@ type Props = MemberScreenProps & { navigation: ScreenNavigation };
 /** A step of the oldest registration (version 1). This screen waits until the member has verified their e-mail address. */
 class RegisterVerifyEmailScreen extends Component<Props> {
   _stopPolling?: () => void;
-  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     this._startPolling();
     // If the member comes back here from the success message, start the polling again. Without polling, this screen would
     // never open the next step.
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._startPolling);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._startPolling));
   }
 
   componentWillUnmount() {
-    this._unsubscribeRefocus?.();
     this._stopPolling?.();
   }
 

@@ -53,8 +53,6 @@ class FindFriendScreen extends Component<Props, State> {
 
   state: State = { index: this.props.initialTab, artist: this._lists.artist.page, people: this._lists.people.page };
 
-  _unsubscribeRefocus?: () => void;
-
   _createList(kind: Kind) {
     return createListLoader<FollowEntry>({
       keyExtractor: ({ id_user: id }) => id,
@@ -71,11 +69,7 @@ class FindFriendScreen extends Component<Props, State> {
 
   componentDidMount() {
     KINDS.forEach((kind) => void this._lists[kind].reload());
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._refreshScreen);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._refreshScreen));
   }
 
   /** Called when the member comes back. Keeps the loaded rows, so that the member can continue at the same place. */

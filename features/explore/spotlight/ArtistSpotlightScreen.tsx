@@ -61,16 +61,10 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     },
   });
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
     const { navigation } = this.props;
     afterInteractions(() => void this._content.load());
-    this._unsubscribeRefocus = onScreenRefocus(navigation, this._content.load);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this.props.whileMounted(onScreenRefocus(navigation, this._content.load));
   }
 
   _onRefresh = async () => {

@@ -71,20 +71,17 @@ class SpotlightListScreen extends Component<Props, State> {
   state: State = { page: this._rows.page, newMusic: [] };
 
   _isMusic = this._list.show === 'new_music';
-  _unsubscribeFocus?: () => void;
 
   componentDidMount() {
     void this._rows.reload();
     if (!this._isMusic) return;
-    this._unsubscribeFocus = this.props.navigation.addListener('focus', () => {
-      // Don't load when the screen opens, because the first page is already being loaded. `refresh` keeps the loaded rows, so
-      // that the member can continue at the same place.
-      if (this.state.page.rows) void this._rows.refresh();
-    });
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeFocus?.();
+    this.props.whileMounted(
+      this.props.navigation.addListener('focus', () => {
+        // Don't load when the screen opens, because the first page is already being loaded. `refresh` keeps the loaded rows, so
+        // that the member can continue at the same place.
+        if (this.state.page.rows) void this._rows.refresh();
+      }),
+    );
   }
 
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });

@@ -68,15 +68,10 @@ class HomeStartupScreen extends Component<Props, State> {
   };
 
   _runningRequests = 0;
-  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     void this._getStartupVideo();
-    if (this.props.navigation) this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._getStartupVideo);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    if (this.props.navigation) this.props.whileMounted(onScreenRefocus(this.props.navigation, this._getStartupVideo));
   }
 
   _getStartupVideo = async (): Promise<boolean> => {

@@ -96,15 +96,10 @@ class LuckyTovoScreen extends Component<Props, State> {
   _popUp = createRef<RewardPopUp>();
   _sections = { reward: createRef<View>(), mission: createRef<View>(), ranking: createRef<View>() };
   _hasWonBox = false;
-  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._overview.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._overview.load));
     void this._open();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _saveOverview = (result: LuckyTovoHome) =>

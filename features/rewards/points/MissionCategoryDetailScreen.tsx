@@ -77,15 +77,9 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
 
   state = { missions: this._missions.loaded };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._missions.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._missions.load));
     void this._missions.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _onRefresh = async () => {

@@ -57,15 +57,9 @@ class MissionScreen extends Component<Props, State> {
 
   state: State = { daily: {}, special: {}, index: this.props.category === 'daily' ? 0 : 1 };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._getContent);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._getContent));
     this._getContent();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _getContent = () => {

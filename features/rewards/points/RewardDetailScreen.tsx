@@ -88,17 +88,12 @@ class RewardDetailScreen extends Component<Props, State> {
   state: State = { reward: this._reward.loaded };
 
   _instructions = createRef<TextListModal>();
-  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     // Reload the reward each time the member returns from another screen, because the member may have earned points or
     // completed missions there.
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._reward.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._reward.load));
     void this._reward.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _onClaim = () => {

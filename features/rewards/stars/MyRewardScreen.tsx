@@ -32,15 +32,9 @@ class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarReward
 
   state = { summary: this._summary.loaded };
 
-  _unsubscribeRefocus?: () => void;
-
   componentDidMount() {
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._summary.load);
+    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._summary.load));
     void this._summary.load();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeRefocus?.();
   }
 
   _onRefresh = async () => {

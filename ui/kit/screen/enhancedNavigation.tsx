@@ -75,7 +75,12 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     componentWillUnmount() {
       this._hasUnmounted = true;
+      this._cleanups.splice(0).forEach((cleanup) => cleanup());
     }
+
+    _cleanups: (() => void)[] = [];
+
+    _whileMounted = (...cleanups: readonly (() => void)[]) => void this._cleanups.push(...cleanups);
 
     shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
       return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
@@ -195,6 +200,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _injected: Omit<EnhancedScreenProps, 'isLoading'> = {
       setLoading: this._setLoading,
+      whileMounted: this._whileMounted,
       dispatch: this._request as Dispatch,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,

@@ -71,6 +71,8 @@ export interface EnhancedScreenProps {
    * the next call of `setLoading`.
    */
   setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
+  /** Calls these functions when the screen closes. Use it in `componentDidMount`, to remove listeners. */
+  whileMounted: (...cleanups: readonly (() => void)[]) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
