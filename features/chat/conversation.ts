@@ -295,26 +295,7 @@ export class Conversation {
     await this._readCache();
     try {
       const client = await this._getClient();
-      for (let pages = 0; ; pages += 1) {
-        const hasGap = pages === MAX_NEWER_PAGES;
-        const from = hasGap ? 0 : this._newestLoadedId();
-        let page: readonly ChatComment[];
-        if (from) page = await client.loadComments(this.state.room.id, { last_comment_id: from, after: true });
-        else page = hasGap ? await client.loadComments(this.state.room.id) : await this._loadLatest(client);
-        // If `from` is 0, the screen only shows messages that were sent from this phone, and the replies between them may be
-        // missing. So remove all messages that are older than the loaded page. When the member scrolls up, `loadOlder` loads
-        // them again, together with the replies.
-        const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
-        if (!from) this._replacements += 1;
-        if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
-        this._merge(
-          page,
-          this._comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
-        );
-        // After a group event, load the room again, because its members, name or picture may have changed.
-        if (from && page.some(isGroupEvent)) void this.refresh();
-        if (!from || page.length < PAGE_SIZE || this._newestLoadedId() === from) break;
-      }
+      if (!(await this._appendNewer(client))) await this._replaceWithLatest(client);
       this._mayMissMessages = false;
       this._isHistoryLoaded = true;
       if (this.state.hasFailed) this._updateState({ hasFailed: false });
@@ -324,6 +305,35 @@ export class Conversation {
       return false;
     }
   });
+
+  /**
+   * Adds the messages that are newer than the loaded ones. Resolves with false if none are loaded yet, or if too many are
+   * missing.
+   */
+  async _appendNewer(client: ChatClient): Promise<boolean> {
+    for (let pages = 0; pages < MAX_NEWER_PAGES; pages += 1) {
+      const from = this._newestLoadedId();
+      if (!from) return false;
+      const page = await client.loadComments(this.state.room.id, { last_comment_id: from, after: true });
+      this._merge(page);
+      // After a group event, load the room again, because its members, name or picture may have changed.
+      if (page.some(isGroupEvent)) void this.refresh();
+      if (page.length < PAGE_SIZE || this._newestLoadedId() === from) return true;
+    }
+    return false;
+  }
+
+  /** Replaces all confirmed messages that are older than the latest page. `loadOlder` loads them again, without gaps. */
+  async _replaceWithLatest(client: ChatClient): Promise<void> {
+    const page = await (this._newestLoadedId() ? client.loadComments(this.state.room.id) : this._loadLatest(client));
+    const oldest = page.at(-1)?.id ?? 0;
+    this._replacements += 1;
+    if (this.state.isReachEnd) this._updateState({ isReachEnd: false });
+    this._merge(
+      page,
+      this._comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
+    );
+  }
 
   /** Loads the latest messages if an earlier request has failed. */
   loadMissed = (): void => {
