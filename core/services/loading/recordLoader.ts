@@ -37,6 +37,8 @@ class RecordLoader<R> {
   _options: Options<R>;
   /** Increases with each load, so that only the response to the latest request is used. */
   _requestId = 0;
+  /** Increases with each `edit`. A response to an earlier request may still contain the old record. */
+  _edits = 0;
 
   constructor(options: Options<R>) {
     this._options = options;
@@ -52,8 +54,10 @@ class RecordLoader<R> {
     const requestId = this._requestId;
     const requestedAt = Date.now();
     if (this.loaded.failure) this._show({ record: this.loaded.record });
+    const edits = this._edits;
     const response = await this._options.load();
     if (requestId !== this._requestId) return true;
+    if (edits !== this._edits) return this.load();
     const record = isAccepted(response) ? response.result : undefined;
     if (record === undefined) {
       const existing = response.message === NO_LISTING ? undefined : this.loaded;
@@ -69,6 +73,12 @@ class RecordLoader<R> {
   reset = (): Promise<boolean> => {
     this._show({});
     return this.load();
+  };
+
+  /** Shows a change that the service has accepted. A load that is already running starts again. */
+  edit = (change: (record: R) => R): void => {
+    this._edits += 1;
+    this.update(change);
   };
 
   /** Changes the record that is shown, without a request. */
