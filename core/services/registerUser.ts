@@ -8,7 +8,7 @@ import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
-import { countNewMessage, hasMissedMessages } from './chat/unreadMessages';
+import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { onReturn } from './onReturn';
@@ -65,6 +65,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
     // It may take ten seconds until the app is connected again. Events are also lost during this time.
     pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
       if (wasConnected) refreshMember();
+      else resetUnreadCountIfRead().catch(() => undefined);
       wasConnected = true;
       countMissedMessage();
     }),

@@ -143,7 +143,11 @@ class ChatScreen extends Component<Props, State> {
    */
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
-  _onNewMessages = () => (this.props.navigation.isFocused() ? this._load() : undefined);
+  /**
+   * In the background, doesn't load the list, because this would also store it. `hasUnlistedMessages` would then take the new
+   * messages for seen. The list is loaded when the member returns.
+   */
+  _onNewMessages = () => (this.props.navigation.isFocused() && AppState.currentState !== 'background' ? this._load() : undefined);
 
   _load = coalesceCalls(async () => {
     if (!this._isCurrentMember()) return;
