@@ -102,7 +102,6 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
         placeholder={this._placeholder}
         placeholderCount={3}
         onScroll={this._onScroll}
-        scrollEventThrottle={100}
         onRefresh={onRefresh}
         onEndReached={onEndReached}
       />
