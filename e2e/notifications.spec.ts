@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
 import { expect, test } from './fixtures';
+import { text } from './page';
 
 const unread = (page: Page) => page.evaluate(() => window.localStorage.getItem('unreadMessageCount'));
 
@@ -49,8 +50,9 @@ test('a tapped notification opens its target and is logged once', async ({ app, 
   await expect.poll(clicks).toEqual([{ id_user: '812', id: '7' }]);
 
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: 'javascript:document.title="x"' } });
+  await expect(text(page, 'Halaman tidak ditemukan')).toBeVisible();
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
-  await expect(app.screen('BrowserScreenNoTab')).toHaveCount(1);
+  await expect(text(page, 'Halaman tidak ditemukan')).toBeHidden();
   expect(await page.title()).not.toBe('x');
 });
 

@@ -10,14 +10,13 @@ import { openExternally } from './openExternally';
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
 /**
- * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. Anything that isn't a
- * web address is ignored.
+ * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. If the text isn't a
+ * URL, the browser screen says that there is no such page.
  */
 export function NavigateToInternalBrowser(parameters: BrowserParams, options?: PushOptions): void {
   const url = toWebUrl(parameters.url);
-  if (!url) return;
-  if (isExternalUrl(url)) void openExternally(url);
-  else NavigationService.push('BrowserScreenNoTab', { ...parameters, url }, options);
+  if (url && isExternalUrl(url)) void openExternally(url);
+  else if (parameters.url) NavigationService.push('BrowserScreenNoTab', { ...parameters, url }, options);
 }
 
 export const NavigateToInternalBrowserNoTab = NavigateToInternalBrowser;
