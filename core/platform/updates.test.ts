@@ -13,8 +13,9 @@ test('a build without over-the-air updates uses the version from its configurati
   expect(runtimeVersion).toBe('40.0.0');
 });
 
-test('the app never restarts twice in a row for updates, even if the server always reports a new one', async () => {
-  expect(await checkForUpdate()).toBe(true);
+test('a tablet that has restarted for its window size still gets updates, but no phone restarts for them forever', async () => {
   latestContext.restartCount = 1;
+  expect(await checkForUpdate()).toBe(true);
+  latestContext.restartCount = 2;
   expect(await checkForUpdate()).toBe(false);
 });
