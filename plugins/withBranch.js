@@ -13,18 +13,9 @@ const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const edit = require('./edit');
+const readKotlin = require('./readKotlin');
 
-const ON_START = `
-  override fun onStart() {
-    super.onStart()
-    RNBranchModule.initSession(intent.data, this)
-  }
-
-  override fun onNewIntent(intent: Intent) {
-    super.onNewIntent(intent)
-    RNBranchModule.onNewIntent(intent)
-  }
-`;
+const activity = readKotlin(require.resolve('./branch/MainActivity.kt'), '  ');
 
 /**
  * Adds the native code for `react-native-branch`, because this library of the link service Branch has no Expo plugin of its
@@ -46,8 +37,8 @@ module.exports = function withBranch(config, { key }) {
   config = withMainActivity(
     config,
     edit([
-      ['import android.os.Bundle\n', 'import android.content.Intent\nimport io.branch.rnbranch.RNBranchModule\n'],
-      ['class MainActivity : ReactActivity() {\n', ON_START],
+      ['import android.os.Bundle\n', activity.imports],
+      ['class MainActivity : ReactActivity() {\n', `\n${activity.code}`],
     ]),
   );
 
