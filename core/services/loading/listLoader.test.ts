@@ -328,16 +328,16 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c', starts: [0, 0] },
   ],
   [
-    'changes a single record, and continues at the right place after adding one',
+    'changes a single record, and continues at the right place after the service has added one',
     async (list) => {
       await loadFirstPage(list);
       list.loader.update('b', () => 'B');
-      list.records.unshift('mine');
-      list.loader.add('mine');
+      list.records.unshift('new');
+      list.loader.recordEdit(1);
       void list.loader.loadMore();
       await list.respond();
     },
-    { shown: 'mine a B c d e f', starts: [0, 4] },
+    { shown: 'a B c d e f', starts: [0, 4] },
   ],
 ];
 

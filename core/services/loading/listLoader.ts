@@ -206,12 +206,6 @@ class ListLoader<R> {
     if ((this.page.rows?.length ?? 0) < before) this.recordEdit(-1);
   };
 
-  /** Adds a record that the member has just created. */
-  add = (row: R): void => {
-    this._edit((rows) => [row, ...rows]);
-    this.recordEdit(1);
-  };
-
   /**
    * Call this if the service has added records (`by` is their number) or removed one (`by` is -1), but the shown rows weren't
    * loaded again. Without this, the next page would repeat or skip a record.
