@@ -123,7 +123,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
    * time, the first page is already being loaded, so don't request it again.
    */
   _onFocus = () => {
-    if (!this._isFetchingFirstPage) void this._list.refresh();
+    if (!this._isFetchingFirstPage) void this._list.reloadAllPages();
   };
 
   _chooseCity = (city: string) => {

@@ -107,7 +107,7 @@ class ProfileFollowScreen extends Component<Props, State> {
 
   _load = async (): Promise<boolean> => {
     const isLoaded = await this._user.load();
-    if (isLoaded) await Promise.all([this._lists.followers.refresh(), this._lists.following.refresh()]);
+    if (isLoaded) await Promise.all([this._lists.followers.reloadAllPages(), this._lists.following.reloadAllPages()]);
     return isLoaded;
   };
 
@@ -145,7 +145,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     const { index } = this.state;
     const outcome = await sendFollow(isFollowed, idUser);
     const { following } = this._lists;
-    if (index === FOLLOWERS) void following.refresh();
+    if (index === FOLLOWERS) void following.reloadAllPages();
     else if (this.props.isMine && outcome === 'accepted') following.recordEdit(isFollowed ? 1 : -1);
     void this._user.load();
     return outcome;

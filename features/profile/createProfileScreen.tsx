@@ -132,7 +132,7 @@ class ProfileView extends Component<Props, State> {
       }),
       onReopened(navigation, this._getProfile),
       onPublished(() => {
-        if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
+        if (this._isMine && this.props.kind.hasContent) void this._data.posts.reloadAllPages();
       }),
     );
     afterInteractions(() => void this._getProfile());

@@ -61,7 +61,7 @@ class ProfileData {
       const requestId = this._requestId;
       const [response] = await Promise.all([
         fetchProfilePage(ids, { before: this.loaded.page.record, needsAccountType: hasContent }),
-        hasContent && this.posts.refresh(),
+        hasContent && this.posts.reloadAllPages(),
       ]);
       return mapResult(response, (page) =>
         this._withoutDeleted({ ...page, profile: this._latestProfile(page.profile, requestId) }),

@@ -70,7 +70,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
 
   componentDidMount() {
     void this._list.reload();
-    this._unsubscribe = onLongBackground(() => void this._list.refresh());
+    this._unsubscribe = onLongBackground(() => void this._list.reloadAllPages());
   }
 
   componentWillUnmount() {

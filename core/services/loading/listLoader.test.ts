@@ -111,7 +111,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       void list.loader.reloadForMember();
       await list.respond();
     },
-    { shown: 'a b c d e f', starts: [0, 3, 0] },
+    { shown: 'a b c d e f g', starts: [0, 3, 0] },
   ],
   [
     "removes a guest's rows if they can't be loaded again after the sign-in",
@@ -237,7 +237,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     async (list) => {
       await loadFirstPage(list);
       list.records.unshift('new');
-      void list.loader.refresh();
+      void list.loader.reloadAllPages();
       await list.respond();
       void list.loader.loadMore();
       await list.respond();
@@ -249,24 +249,24 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     async (list) => {
       await loadFirstPage(list);
       list.records.unshift('1', '2', '3', '4');
-      void list.loader.refresh();
+      void list.loader.reloadAllPages();
       await list.respond();
       void list.loader.loadMore();
       await list.respond();
     },
-    { shown: '1 2 3 4 a b', starts: [0, 0, 3] },
+    { shown: '1 2 3 4 a b c', starts: [0, 0, 4] },
   ],
   [
     'replaces all rows if a known record has disappeared',
     async (list) => {
       await loadFirstPage(list);
       list.records.splice(1, 1);
-      void list.loader.refresh();
+      void list.loader.reloadAllPages();
       await list.respond();
       void list.loader.loadMore();
       await list.respond();
     },
-    { shown: 'a c d e f g', starts: [0, 0, 3] },
+    { shown: 'a c d e f g', starts: [0, 0, 4] },
   ],
   [
     'loads all pages again if a known record has disappeared, so that the member keeps their place',
@@ -275,19 +275,31 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       void list.loader.loadMore();
       await list.respond();
       list.records.splice(1, 1);
-      void list.loader.refresh();
-      await list.respond();
+      void list.loader.reloadAllPages();
       await list.respond();
     },
-    { shown: 'a c d e f g', starts: [0, 3, 0, 0] },
+    { shown: 'a c d e f g', starts: [0, 3, 0] },
   ],
   [
-    'shows the response to the latest refresh if two overlap',
+    'keeps the last rows at the end of the list if records were added at the top',
+    async (list) => {
+      list.records.length = 5;
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      await list.respond();
+      list.records.unshift('new');
+      void list.loader.reloadAllPages();
+      await list.respond();
+    },
+    { shown: 'new a b c d e', starts: [0, 3, 0] },
+  ],
+  [
+    'shows the response to the latest reload of all pages if two overlap',
     async (list) => {
       list.records.length = 2;
       await loadFirstPage(list);
-      void list.loader.refresh();
-      void list.loader.refresh();
+      void list.loader.reloadAllPages();
+      void list.loader.reloadAllPages();
       await list.respond();
       list.records.unshift('new');
       await list.respond();

@@ -64,8 +64,6 @@ class ListLoader<R> {
   _isNextPageDue = false;
   /** Increases with each reload, so that responses to earlier requests are ignored. */
   _requestId = 0;
-  /** Increases with each refresh, so that only the response to the latest one is used. */
-  _refreshId = 0;
   /** Increases when the app adds or removes a record. A request that is running at that time has to be repeated. */
   _localEdits = 0;
 
@@ -95,13 +93,24 @@ class ListLoader<R> {
    */
   reload = (): Promise<boolean> => this._reload(this._limit, this._options.keepsRows);
 
+  /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
+  reset = (): Promise<boolean> => {
+    this.page = EMPTY_PAGE;
+    return this.reload();
+  };
+
+  /** Like `reload`, but loads all pages that are shown, so that the member keeps their place in the list. */
+  reloadAllPages = (): Promise<boolean> =>
+    // New records at the top may push the last rows out of the response. So request one more record than before: the list then
+    // gets longer, reports its end again, and loads the next page.
+    this._reload(Math.max(this._start + 1, this._limit));
+
   /**
-   * Loads all existing rows again after a guest has signed in, so that the member keeps their place in the list. If the
-   * request fails, removes the rows. They were loaded for a guest, so they don't show what the member has already liked.
+   * Like `reloadAllPages`, but removes the rows if the request fails. Use this after a guest has signed in. The rows were
+   * loaded for a guest, so they don't show what the member has already liked.
    */
   reloadForMember = async (): Promise<void> => {
-    const isLoaded = await this._reload(Math.max(this._start, this._limit));
-    if (!isLoaded) this._show({ ...EMPTY_PAGE, hasFailed: true });
+    if (!(await this.reloadAllPages())) this._show({ ...EMPTY_PAGE, hasFailed: true });
   };
 
   async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
@@ -123,49 +132,6 @@ class ListLoader<R> {
     if (received && requestId === this._requestId && this._isNextPageDue) void this.loadMore();
     return received !== undefined || requestId !== this._requestId;
   }
-
-  /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
-  reset = (): Promise<boolean> => {
-    this.page = EMPTY_PAGE;
-    return this.reload();
-  };
-
-  /** Loads the newest records and adds them at the top. The existing rows usually stay. */
-  refresh = async (): Promise<boolean> => {
-    if (!this.page.rows) return this.reload();
-    const requestId = this._requestId;
-    this._refreshId += 1;
-    const refreshId = this._refreshId;
-    const received = await this._fetch(requestId, () => ({ start: 0, limit: this._limit }));
-    if (requestId !== this._requestId || refreshId !== this._refreshId) return true;
-    this._show({ isStale: !received });
-    if (!received) return false;
-    const { keyExtractor } = this._options;
-    const newest = new Map(received.map((row) => [keyExtractor(row), row]));
-    const { rows } = this.page;
-    const knownKeys = new Set(rows.map(keyExtractor));
-    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)));
-    const lastKey = [...newest.keys()].at(-1);
-    const last = rows.findIndex((row) => keyExtractor(row) === lastKey);
-    if (received.length < this._limit || last < 0 || newRows.length + last + 1 !== newest.size) {
-      // Replace all rows if the response contains the whole list, if there is a gap between the new and the existing rows,
-      // or if an existing record has disappeared. If the list has several pages, load all of them again. With only the first
-      // one, a member who is reading further down would lose their place.
-      if (this._start > this._limit) return this._reload(this._start);
-      this._requestId += 1;
-      this._isBusy = false;
-      this._setRows(received, [], this._limit);
-      return true;
-    }
-    this._show({ rows: [...newRows, ...rows.map((row) => newest.get(keyExtractor(row)) ?? row)] });
-    if (newRows.length) {
-      // Don't just increase `_start`. If the next page was loaded after the service had added the new records, `_start`
-      // already includes them, and they would be counted twice.
-      this._start = rows.length;
-      this.recordEdit(newRows.length);
-    }
-    return true;
-  };
 
   /**
    * Loads the next page. Does nothing while another page is loading. After the last page, it only sends a request if

@@ -73,7 +73,7 @@ class FindFriendScreen extends Component<Props, State> {
   }
 
   /** Called when the member comes back. Keeps the loaded rows, so that the member can continue at the same place. */
-  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].refresh());
+  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].reloadAllPages());
 
   _backHandler = () => {
     this.props.onRefresh?.();

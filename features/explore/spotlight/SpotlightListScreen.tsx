@@ -77,9 +77,9 @@ class SpotlightListScreen extends Component<Props, State> {
     if (!this._isMusic) return;
     this.props.whileMounted(
       this.props.navigation.addListener('focus', () => {
-        // Don't load when the screen opens, because the first page is already being loaded. `refresh` keeps the loaded rows, so
-        // that the member can continue at the same place.
-        if (this.state.page.rows) void this._rows.refresh();
+        // Don't load when the screen opens, because the first page is already being loaded. Later, load all pages, so that the
+        // member can continue at the same place.
+        if (this.state.page.rows) void this._rows.reloadAllPages();
       }),
     );
   }
@@ -100,7 +100,7 @@ class SpotlightListScreen extends Component<Props, State> {
         idViewer={idViewer}
         isMine={song.id_user === idViewer}
         navigateTo={navigateTo}
-        refreshData={this._rows.refresh}
+        refreshData={this._rows.reloadAllPages}
         style={styles.row}
       />
     );
