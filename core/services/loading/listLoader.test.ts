@@ -374,7 +374,7 @@ test('ends the list if the service ignores the page parameters', async () => {
   await loader.reload();
   await loader.loadMore();
   await loader.loadMore();
-  expect({ requests, shown }).toEqual({ requests: 5, shown: 2 });
+  expect({ requests, shown }).toEqual({ requests: 3, shown: 2 });
 });
 
 test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {

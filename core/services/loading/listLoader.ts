@@ -35,12 +35,20 @@ interface Options<R> {
   keepsRows?: () => boolean;
 }
 
-/** If the service sends the same page this many times in a row, it ignores the page parameters. The list then ends. */
-const MAX_EQUAL_PAGES = 5;
-/** The list also ends after this many pages in a row without a new record, so that it doesn't send requests forever. */
+/** If even more pages in a row contain no new record, the list ends, so that it doesn't send requests forever. */
 const MAX_KNOWN_PAGES = 20;
 
 const EMPTY_PAGE = { rows: undefined, hasFailed: false, isLoadingMore: false, hasNextPageFailed: false } as const;
+
+interface RunningRequest {
+  /** True if the app has added or removed a record since the request was sent. The request is then repeated. */
+  isOutdated?: boolean;
+  /**
+   * True if the member has reached the end of the list since the request was sent. After a reload, the next page is then
+   * loaded, because the list reports its end only once.
+   */
+  isNextPageDue?: boolean;
+}
 
 class ListLoader<R> {
   page: PagedRows<R>;
@@ -51,21 +59,8 @@ class ListLoader<R> {
   _start = 0;
   _isEnd = false;
   _hadShortPage = false;
-  /** The number of pages in a row that contained only known records. */
-  _knownPages = 0;
-  /** The number of equal pages in a row, and the keys of their records. */
-  _equalPages = 0;
-  _lastKeys = '';
-  _isBusy = false;
-  /**
-   * True if the member has reached the end of the list during a reload. The next page is then loaded after the reload, because
-   * the list reports its end only once.
-   */
-  _isNextPageDue = false;
-  /** Increases with each reload, so that responses to earlier requests are ignored. */
-  _requestId = 0;
-  /** Increases when the app adds or removes a record. A request that is running at that time has to be repeated. */
-  _localEdits = 0;
+  /** `undefined` while no request is running. A reload replaces the running request, whose response is then ignored. */
+  _request?: RunningRequest;
 
   constructor(options: Options<R>) {
     this._options = options;
@@ -114,23 +109,23 @@ class ListLoader<R> {
   };
 
   async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
-    this._requestId += 1;
-    const requestId = this._requestId;
-    this._isBusy = true;
-    this._isNextPageDue = false;
+    const request: RunningRequest = {};
+    this._request = request;
     this._show({ hasFailed: false, isStale: false, isLoadingMore: false, hasNextPageFailed: false });
-    let received: readonly R[] | undefined;
-    try {
-      received = await this._fetch(requestId, () => ({ start: 0, limit }));
-    } finally {
-      if (requestId === this._requestId) {
-        this._isBusy = false;
-        if (!received) this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
-        else if (!this.page.rows || !keepsRows()) this._setRows(received, [], limit);
-      }
+    const received = await this._fetch(request, () => ({ start: 0, limit }));
+    if (request !== this._request) return true;
+    this._request = undefined;
+    if (!received) {
+      this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
+      return false;
     }
-    if (received && requestId === this._requestId && this._isNextPageDue) void this.loadMore();
-    return received !== undefined || requestId !== this._requestId;
+    if (!this.page.rows || !keepsRows()) {
+      this._start = 0;
+      this._hadShortPage = false;
+      this._addPage([], received, limit);
+    }
+    if (request.isNextPageDue) void this.loadMore();
+    return true;
   }
 
   /**
@@ -138,38 +133,66 @@ class ListLoader<R> {
    * `isRetry` is true.
    */
   loadMore = async (isRetry = false): Promise<void> => {
-    const { rows } = this.page;
-    if (!rows) return;
-    this._isNextPageDue = this._isBusy;
-    if (this._isBusy || (this._isEnd && !isRetry)) return;
-    const requestId = this._requestId;
-    this._isBusy = true;
-    this._show({ isLoadingMore: true, hasNextPageFailed: false });
-    let received: readonly R[] | undefined;
-    try {
-      received = await this._fetch(requestId, () => ({ start: this._start, limit: this._nextLimit }));
-    } finally {
-      if (requestId === this._requestId) {
-        this._isBusy = false;
-        if (received) this._setRows(received, this.page.rows ?? [], this._nextLimit);
-        else this._show({ isLoadingMore: false, hasNextPageFailed: true });
-      }
-    }
-    // If the page contained only records that are already shown, load one more page. Otherwise, the member would see no new
-    // rows. Such pages are normal after new records were added at the top of the service's list.
-    if (received && requestId === this._requestId && this._knownPages) await this.loadMore();
+    if (this._request) this._request.isNextPageDue = true;
+    if (this._request || !this.page.rows || (this._isEnd && !isRetry)) return;
+    await this._loadNextPage();
   };
+
+  /** `knownPages` contains the keys of the pages directly before this one that had no new record. */
+  async _loadNextPage(knownPages: readonly string[] = []): Promise<void> {
+    const request: RunningRequest = {};
+    this._request = request;
+    this._show({ isLoadingMore: true, hasNextPageFailed: false });
+    const received = await this._fetch(request, () => ({ start: this._start, limit: this._nextLimit }));
+    if (request !== this._request) return;
+    this._request = undefined;
+    if (!received) return this._show({ isLoadingMore: false, hasNextPageFailed: true });
+    const hasNewRows = this._addPage(this.page.rows ?? [], received, this._nextLimit);
+    if (hasNewRows || this._isEnd) return;
+    // The member sees no new rows, so load one more page. Pages without a new record are normal after the service has added
+    // records at the top of its list. But if it sends the same page again, it ignores the page parameters.
+    const keys = received.map(this._options.keyExtractor).join();
+    this._isEnd = knownPages.includes(keys) || knownPages.length >= MAX_KNOWN_PAGES;
+    if (!this._isEnd) await this._loadNextPage([...knownPages, keys]);
+  }
+
+  /**
+   * Loads a page. Loads it again if the app has added or removed a record during the request. Without this, a record could
+   * be missing from the list, or a deleted record could appear again.
+   */
+  async _fetch(request: RunningRequest, getPaging: () => Paging): Promise<readonly R[] | undefined> {
+    for (;;) {
+      request.isOutdated = false;
+      const received = await this._options.load(getPaging());
+      if (!received || !request.isOutdated || request !== this._request) return received;
+    }
+  }
+
+  /** Shows a page below the rows `before`. Returns false if it contains only records that are already in these rows. */
+  _addPage(before: readonly R[], received: readonly R[], limit: number): boolean {
+    const { keyExtractor, endsOnEmptyPage } = this._options;
+    const knownKeys = new Set(before.map(keyExtractor));
+    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
+    this._start += received.length;
+    this._hadShortPage ||= received.length < limit;
+    this._isEnd = received.length < (endsOnEmptyPage ? 1 : limit);
+    this._show({ rows: [...before, ...newRows], isLoadingMore: false });
+    return newRows.length > 0;
+  }
 
   /** Changes one record. The other records stay the same objects, so only one row is re-rendered. */
   update = (key: string, change: (row: R) => R): void => {
-    this._edit((rows) => rows.map((row) => (this._options.keyExtractor(row) === key ? change(row) : row)));
+    const { rows } = this.page;
+    if (rows) this._show({ rows: rows.map((row) => (this._options.keyExtractor(row) === key ? change(row) : row)) });
   };
 
   /** Removes a record from the list after the service has deleted it. */
   remove = (key: string): void => {
-    const before = this.page.rows?.length ?? 0;
-    this._edit((rows) => rows.filter((row) => this._options.keyExtractor(row) !== key));
-    if ((this.page.rows?.length ?? 0) < before) this.recordEdit(-1);
+    const { rows } = this.page;
+    const others = rows?.filter((row) => this._options.keyExtractor(row) !== key);
+    if (!others || others.length === rows?.length) return;
+    this._show({ rows: others });
+    this.recordEdit(-1);
   };
 
   /**
@@ -178,41 +201,8 @@ class ListLoader<R> {
    */
   recordEdit = (by: number): void => {
     this._start = Math.max(0, this._start + by);
-    this._localEdits += 1;
+    if (this._request) this._request.isOutdated = true;
   };
-
-  _edit(change: (rows: readonly R[]) => readonly R[]) {
-    if (this.page.rows) this._show({ rows: change(this.page.rows) });
-  }
-
-  /**
-   * Loads a page. Loads it again if the app has added or removed a record during the request. Without this, a record could
-   * be missing from the list, or a deleted record could appear again.
-   */
-  async _fetch(requestId: number, getPaging: () => Paging): Promise<readonly R[] | undefined> {
-    for (;;) {
-      const localEdits = this._localEdits;
-      const received = await this._options.load(getPaging());
-      if (!received || requestId !== this._requestId || localEdits === this._localEdits) return received;
-    }
-  }
-
-  _setRows(received: readonly R[], before: readonly R[], limit: number) {
-    const { keyExtractor } = this._options;
-    const knownKeys = new Set(before.map(keyExtractor));
-    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
-    this._start = (before.length ? this._start : 0) + received.length;
-    this._knownPages = newRows.length ? 0 : this._knownPages + 1;
-    const keys = received.map(keyExtractor).join();
-    this._equalPages = this._knownPages && keys === this._lastKeys ? this._equalPages + 1 : 1;
-    this._lastKeys = keys;
-    this._hadShortPage = (before.length > 0 && this._hadShortPage) || received.length < limit;
-    this._isEnd =
-      received.length < (this._options.endsOnEmptyPage ? 1 : limit) ||
-      this._equalPages >= MAX_EQUAL_PAGES ||
-      this._knownPages >= MAX_KNOWN_PAGES;
-    this._show({ rows: [...before, ...newRows], hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
-  }
 
   _show(change: Partial<PagedRows<R>>) {
     this.page = { ...this.page, ...change };
