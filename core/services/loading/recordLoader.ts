@@ -35,10 +35,11 @@ interface Options<R> {
 class RecordLoader<R> {
   loaded: LoadedRecord<R>;
   _options: Options<R>;
-  /** Increases with each load, so that only the response to the latest request is used. */
-  _requestId = 0;
-  /** Increases with each `edit`. A response to an earlier request may still contain the old record. */
-  _edits = 0;
+  /**
+   * The latest request. Responses to earlier requests are ignored. `isOutdated` is true if the record was edited since the
+   * request was sent, because the response may still contain the old record.
+   */
+  _request = { isOutdated: false };
 
   constructor(options: Options<R>) {
     this._options = options;
@@ -50,14 +51,13 @@ class RecordLoader<R> {
    * the record couldn't be loaded.
    */
   load = async (): Promise<boolean> => {
-    this._requestId += 1;
-    const requestId = this._requestId;
+    const request = { isOutdated: false };
+    this._request = request;
     const requestedAt = Date.now();
     if (this.loaded.failure) this._show({ record: this.loaded.record });
-    const edits = this._edits;
     const response = await this._options.load();
-    if (requestId !== this._requestId) return true;
-    if (edits !== this._edits) return this.load();
+    if (request !== this._request) return true;
+    if (request.isOutdated) return this.load();
     const record = isAccepted(response) ? response.result : undefined;
     if (record === undefined) {
       const existing = response.message === NO_LISTING ? undefined : this.loaded;
@@ -77,11 +77,11 @@ class RecordLoader<R> {
 
   /** Shows a change that the service has accepted. A load that is already running starts again. */
   edit = (change: (record: R) => R): void => {
-    this._edits += 1;
+    this._request.isOutdated = true;
     this.update(change);
   };
 
-  /** Changes the record that is shown, without a request. */
+  /** Only changes the record that is shown. If a load is running, its response replaces this change. */
   update = (change: (record: R) => R): void => {
     if (this.loaded.record !== undefined) this._show({ ...this.loaded, record: change(this.loaded.record) });
   };
