@@ -221,12 +221,12 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComments() {
     const { conversation } = this.state;
-    const { comments, hasFailed, pendingPhotoCount: photos = 0, isLoadingMore, hasNextPageFailed } = conversation ?? {};
-    // If loading has failed, show only an error. But if the member has written new messages in the meantime, continue: the
-    // list below then shows these messages and a retry button.
-    if (hasFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
-    if (!comments) return <Loader isLoading />;
+    if (!conversation) return <Loader isLoading />;
+    const { comments, firstLoad, pendingPhotoCount: photos, isLoadingMore, hasNextPageFailed } = conversation;
+    const hasFailed = firstLoad === 'failed';
     if (!comments.length && !photos) {
+      if (firstLoad === 'running') return <Loader isLoading />;
+      if (hasFailed) return <LoadFailed onRetry={this._refresh} />;
       return (
         <View style={styles.empty}>
           <Text centered size="mini" color={SHIP_GREY}>
@@ -235,6 +235,8 @@ class ChatRoomScreen extends Component<Props, State> {
         </View>
       );
     }
+    // The member may write messages before the older ones are loaded. The list then shows above them that the older ones are
+    // still being loaded, or a retry button.
     return (
       <List
         ref={this._list}
@@ -244,7 +246,7 @@ class ChatRoomScreen extends Component<Props, State> {
         renderRow={this._renderComment}
         extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
-        isLoadingMore={isLoadingMore}
+        isLoadingMore={isLoadingMore || firstLoad === 'running'}
         hasNextPageFailed={hasNextPageFailed || hasFailed}
         onEndReached={hasFailed ? this._refresh : this._conversation?.loadOlder}
         contentContainerStyle={styles.content}

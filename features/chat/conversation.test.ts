@@ -99,6 +99,28 @@ test('sends messages in the order in which they were written, even if the room i
   ]);
 });
 
+test('shows a single alert if several messages fail after the member has left the chat', async () => {
+  AppState.currentState = 'active';
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { conversation, close } = open([stored(2, 'baru')]);
+  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  ['a', 'b', 'c'].forEach((text) => conversation.send(text));
+  close();
+  await settled();
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('notifies the recipients only once if a load finds a message before the response to its request arrives', async () => {
+  const { conversation, texts } = open([stored(2, 'baru')]);
+  conversation.onRefresh = jest.fn();
+  conversation.send('halo');
+  await conversation.loadNewer();
+  expect(conversation.state.comments[0]).toMatchObject({ message: 'halo', id: 3 });
+  await settled();
+  expect(texts()).toEqual(['halo', 'baru']);
+  expect(conversation.onRefresh).toHaveBeenCalledTimes(1);
+});
+
 test('keeps the cached messages if the member sends a new one before they have been loaded', async () => {
   cached = [{ unique_id: 'x', message: 'tertunda', ownComment: true }, stored(1, 'lama')];
   const { conversation, texts } = open();
@@ -137,11 +159,26 @@ test('can still load the older messages if the member writes after a failed load
   await conversation.refresh();
   conversation.send('halo?');
   await settled();
-  expect(conversation.state.hasFailed).toBe(true);
+  expect(conversation.state.firstLoad).toBe('failed');
   isOffline = false;
   await conversation.refresh();
-  expect(conversation.state.hasFailed).toBe(false);
+  expect(conversation.state.firstLoad).toBe('done');
   expect(texts()).toEqual(['halo?', 'baru', 'lama']);
+});
+
+test("doesn't say that a chat is empty if the first message can't be loaded when it is opened again", async () => {
+  serverComments = [];
+  const { conversation, close } = open();
+  await conversation.refresh();
+  close();
+  await settled();
+  serverComments = [stored(1, 'hai')];
+  const reopened = Conversation.getOrCreate({ id_user: '812' }, conversation.state.room);
+  reopened.listen(() => undefined);
+  expect(reopened.state.firstLoad).toBe('running');
+  isOffline = true;
+  await reopened.refresh();
+  expect(reopened.state.firstLoad).toBe('failed');
 });
 
 test('keeps a message that is sent while an empty room is being loaded', async () => {
@@ -188,7 +225,7 @@ test.each([
   const { conversation, texts } = open();
   isOffline = true;
   await conversation.refresh();
-  expect(conversation.state.hasFailed).toBe(true);
+  expect(conversation.state.firstLoad).toBe('failed');
   isOffline = false;
   act(conversation);
   await settled();

@@ -61,9 +61,8 @@ export class CommentCacheUpdater {
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
     const cachedId = await getCommentLastId(id).catch(() => null);
     if (!cachedId || Number(cachedId) === last_comment_id) return;
-    // If there is a `Conversation` for the room, only this object may store messages. It can stay in memory after its screen
-    // was closed, for example while the phone loads a chosen photo from the cloud. If other code stored the new messages, the
-    // `Conversation` would show old ones when the room is opened again.
+    // If there is a `Conversation` for the room, only this object may store messages. It stays in memory after its screen was
+    // closed. If other code stored the new messages, the `Conversation` would show old ones when the room is opened again.
     this._waiting.set(id, () => Conversation.find(id)?.loadNewer() ?? fetchMessage(client, id));
     this._startNext();
   }

@@ -1,0 +1,41 @@
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
+import type { Id } from '@/core/util/read';
+
+/**
+ * Returns the id of the newest message that was loaded, or 0. Ignores messages that were sent from this phone, because
+ * messages that other members wrote just before them may not be loaded yet.
+ */
+export const newestLoadedId = (comments: readonly ChatComment[]): number =>
+  comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
+
+/** Returns the id of the oldest message, or 0 if the service hasn't confirmed any message. */
+export const oldestId = (comments: readonly ChatComment[]): number => comments.findLast(({ id }) => id)?.id ?? 0;
+
+/**
+ * Returns the messages in `received` that the list still shows as unsent. Also compares the senders, because another member's
+ * message may have the same `unique_id`.
+ */
+export const findConfirmed = (
+  shown: readonly ChatComment[],
+  received: readonly ChatComment[],
+  idUser: Id | undefined,
+): ChatComment[] =>
+  shown
+    .filter(isUnconfirmed)
+    .flatMap(({ unique_id }) => received.find((one) => one.unique_id === unique_id && isOwn(one, idUser)) ?? []);
+
+/**
+ * Returns the ids of messages that the member has deleted on another phone. `shown` contains the messages from before the
+ * room was loaded, and `latest` the newest messages of the loaded room. All messages that are older than these still exist,
+ * unless the room has no messages at all.
+ */
+export function findDeletedIds(
+  shown: readonly ChatComment[],
+  latest: readonly ChatComment[],
+  { last_comment_id }: Pick<ChatRoom, 'last_comment_id'>,
+): number[] {
+  const latestIds = latest.flatMap(({ id }) => id ?? []);
+  const oldest = last_comment_id ? Math.min(...latestIds) : 0;
+  return shown.flatMap(({ id }) => (id && id > oldest && !latestIds.includes(id) ? id : []));
+}
