@@ -1,13 +1,9 @@
 import { createRef, PureComponent } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TextInputKeyPressEvent } from 'react-native';
 
 import { dismissKeyboard, hasPhysicalKeyboard, isSendKey } from '@/core/platform/keyboard';
-import { onMemberSwitch } from '@/core/services/switchMember';
-import { KEY_UNSENT_CHAT_TEXTS } from '@/core/storage/keys';
-import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
-import { listOf, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -20,37 +16,11 @@ import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 
 import { chatRoomOption } from './chatRoomOption';
 import type { ChatRoomOptionProps } from './chatRoomOption';
+import { deleteUnsentText, getUnsentText, onTextsRestored, setUnsentText } from './unsentTexts';
 
 interface Message {
   comment: string;
 }
-
-/**
- * The unsent text of each chat. A tapped notification about another message closes the open chat, and the member would lose
- * this text.
- *
- * Saved after each change and not when the screen closes. When the member signs out, this map is cleared before the screen
- * closes, so the text would be saved again after that.
- */
-const unsentTexts = new Map<Id, string>();
-onMemberSwitch(() => unsentTexts.clear());
-
-const storeTexts = () => void setLocalStorage(KEY_UNSENT_CHAT_TEXTS, JSON.stringify([...unsentTexts])).catch(() => undefined);
-
-// Phones may end the app while it is in the background. So also store the texts when the member leaves the app.
-AppState.addEventListener('change', (state) => {
-  if (state !== 'active') storeTexts();
-});
-
-/** The promise for reading the texts that were stored before the app was ended. `undefined` after they have been read. */
-let restoring: Promise<void> | undefined = getLocalStorage(KEY_UNSENT_CHAT_TEXTS)
-  .then((stored) => {
-    for (const [idRoom = '', text = ''] of listOf(listOf(readText))(stored)) {
-      if (!unsentTexts.has(idRoom)) unsentTexts.set(idRoom, text);
-    }
-  })
-  .catch(() => undefined)
-  .finally(() => (restoring = undefined));
 
 interface Props extends ChatRoomOptionProps {
   idRoom: Id;
@@ -61,7 +31,7 @@ interface Props extends ChatRoomOptionProps {
 
 /** The text field for a message, with buttons to add a photo and to send. */
 export class ChatInputBar extends PureComponent<Props> {
-  _initial: Message = { comment: unsentTexts.get(this.props.idRoom) || (this.props.template ?? '') };
+  _initial: Message = { comment: getUnsentText(this.props.idRoom) || (this.props.template ?? '') };
 
   _form = createRef<Form<Message, void>>();
   _field = createRef<AutoGrowTextInput>();
@@ -69,25 +39,21 @@ export class ChatInputBar extends PureComponent<Props> {
   _isSending = false;
 
   componentDidMount() {
-    void restoring?.then(this.showUnsentText);
+    onTextsRestored(this.showUnsentText);
   }
 
   /** Call this when the screen is focused again. The member may have changed or sent the text in another screen of this chat. */
   showUnsentText = () => {
     const { idRoom, template } = this.props;
     const form = this._form.current;
-    const text = unsentTexts.get(idRoom) ?? '';
+    const text = getUnsentText(idRoom);
     if (text || form?.state.formData.comment !== template) form?.change('comment')(text);
   };
 
-  _saveText = (text: string) => void unsentTexts.set(this.props.idRoom, text);
-
   _submit = ({ formData }: { formData: Message }) => {
     if (!formData.comment) return;
-    // Clear the saved text here, too. Clearing the text field usually does this, but not if the screen has just been closed.
-    this._saveText('');
-    // If the text was stored earlier, it must not reappear after a restart.
-    storeTexts();
+    // Clearing the text field usually deletes the text, too, but not if the screen has just been closed.
+    deleteUnsentText(this.props.idRoom);
     this.props.onSubmit?.(formData);
   };
 
@@ -163,7 +129,7 @@ export class ChatInputBar extends PureComponent<Props> {
         ref={this._form}
         initialValue={this._initial}
         onSubmit={this._submit}
-        onChangeInterceptor={({ state }) => this._saveText(state.comment)}
+        onChangeInterceptor={({ state }) => setUnsentText(this.props.idRoom, state.comment)}
       >
         {this._renderBar}
       </Form>
