@@ -107,7 +107,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const { navigateBack } = this.props;
     const { progress, isDone, isStillSending } = this.state;
     const isLoading = this.props.isLoading || isStillSending;
-    const fieldProps = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
+    const fieldProps = { bordered: true, multiline: true, size: 'mini', editable: !isDone } as const;
     return (
       <FormPage
         title="Buat Audition"
@@ -148,7 +148,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             onChangeText={onChange('submission_reference')}
             style={{ marginBottom: 0 }}
           />
-          {fieldProps.editable && <PasteLink text="Paste Link" onPaste={onChange('submission_reference')} />}
+          {!isDone && <PasteLink text="Paste Link" onPaste={onChange('submission_reference')} />}
         </View>
         {isDone && (
           <InfoDialog isVisible closeOnBackdrop template={CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO} onPress={this._finish} />

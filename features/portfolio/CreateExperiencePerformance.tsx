@@ -113,12 +113,10 @@ class CreateExperiencePerformance extends Component<Props> {
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {
-    const { isLoading } = this.props;
     return (
       <FormSection title="EVENT EXPERIENCES">
         <InputTextLight
           {...LONG_TEXT}
-          editable={!isLoading}
           labelv2="Nama Event"
           placeholder="Nama event kamu bermain. Contoh: Velumo Festival"
           value={formData.title}
@@ -127,7 +125,6 @@ class CreateExperiencePerformance extends Component<Props> {
         <SelectDate
           label="Bulan & Tahun Event Tersebut"
           withDate={false}
-          disabled={isLoading}
           maximumDate={new Date()}
           value={formData.event_date}
           onChangeDate={(next) => {
@@ -137,7 +134,6 @@ class CreateExperiencePerformance extends Component<Props> {
         />
         <InputTextLight
           {...LONG_TEXT}
-          editable={!isLoading}
           labelv2="Lokasi Event"
           placeholder="Tuliskan lokasi event yang kamu ikuti. Contoh: Ruang Putih"
           value={formData.event_location}
@@ -148,7 +144,6 @@ class CreateExperiencePerformance extends Component<Props> {
   }
 
   _renderRole({ formData, onChange }: FormRenderProps<PerformanceValues>) {
-    const { isLoading } = this.props;
     const isSolo = formData.company === SOLO;
     return (
       <FormSection title="ROLES INFORMATIONS">
@@ -157,14 +152,12 @@ class CreateExperiencePerformance extends Component<Props> {
           kind="role"
           label="Role / Posisi"
           placeholder="Tuliskan posisimu di group itu. Contoh: Back Singer"
-          disabled={isLoading}
           value={formData.role}
           onChange={onChange('role')}
         />
         {!isSolo && (
           <InputTextLight
             {...TEXT}
-            editable={!isLoading}
             labelv2="Nama Band / Group / Team"
             placeholder="Tuliskan nama band / group / team kamu"
             value={formData.company}
@@ -175,7 +168,7 @@ class CreateExperiencePerformance extends Component<Props> {
           title="Saya pemain solo (Solo Performance)"
           checked={isSolo}
           titleColor={isSolo ? REDDISH : SHIP_GREY}
-          onPress={isLoading ? undefined : () => onChange('company')(isSolo ? '' : SOLO)}
+          onPress={() => onChange('company')(isSolo ? '' : SOLO)}
         />
       </FormSection>
     );
@@ -187,7 +180,6 @@ class CreateExperiencePerformance extends Component<Props> {
       <FormSection isLast title="MEDIA" info={OPTIONAL}>
         <PhotoCards
           photos={photos}
-          disabled={this.props.isLoading}
           onAdd={(photo) => change([...photos, photo])}
           onReplace={(photo, other) => change(photos.flatMap((one) => (one === photo ? (other ?? []) : one)))}
         />

@@ -20,14 +20,13 @@ interface Props {
   onAdd: (photo: ExperiencePhoto) => void;
   /** Replaces `photo` with `other`. Without `other`, removes `photo`. */
   onReplace: (photo: ExperiencePhoto, other?: ExperiencePhoto) => void;
-  disabled: boolean;
 }
 
 const NO_PHOTOS: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] } as const;
 
 /** The photos of a performance. Each one has buttons for replacing and deleting it. */
-export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
+export const PhotoCards = ({ photos, onAdd, onReplace }: Props) => {
   // While a photo is being resized, the member can already replace or delete other photos. So call the latest `onReplace`,
   // because the earlier one would undo these changes.
   const replace = useRef(onReplace);
@@ -54,8 +53,8 @@ export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
             </View>
           </View>
           <View style={styles.steps}>
-            <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={disabled ? undefined : () => void _edit(photo)} />
-            <IconTextLink text="Delete" icon="delete" color={SHIP_GREY} onPress={disabled ? undefined : () => onReplace(photo)} />
+            <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={() => void _edit(photo)} />
+            <IconTextLink text="Delete" icon="delete" color={SHIP_GREY} onPress={() => onReplace(photo)} />
           </View>
         </View>
       ))}
@@ -75,7 +74,7 @@ export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
         onPicked={(picture) => onAdd(pickedPhoto(picture))}
         renderRows={closablePhotoSourceRows}
       >
-        {(open) => <ButtonV2 text="Upload Foto" textSize="mini" disabled={disabled} onPress={open} style={styles.button} />}
+        {(open) => <ButtonV2 text="Upload Foto" textSize="mini" onPress={open} style={styles.button} />}
       </PhotoSheet>
     </View>
   );

@@ -12,7 +12,6 @@ interface Props {
   /** Uses the style of the newer forms. */
   isNewer?: boolean;
   required?: boolean;
-  disabled?: boolean;
 }
 
 const PICKERS = {
@@ -37,13 +36,12 @@ const PICKERS = {
 } as const;
 
 /** A field for the member's role or company. The member selects a known name or creates a new one. */
-export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required, disabled }: Props) => {
+export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required }: Props) => {
   const defaults = PICKERS[kind];
   return (
     <InputModal
       {...defaults.picker}
       refreshOnSelect
-      disabled={disabled}
       selected={value}
       onChange={onChange}
       triggerComponent={

@@ -155,7 +155,6 @@ class ProfileAddArtScreen extends Component<Props, State> {
             multiline
             noLineBreaks
             size="mini"
-            editable={!this.props.isLoading}
             lineHeight={1}
             maxLine={3}
             labelv2="Photo Title"
@@ -168,7 +167,6 @@ class ProfileAddArtScreen extends Component<Props, State> {
             multiline
             maxLengthFocus
             size="mini"
-            editable={!this.props.isLoading}
             labelv2="Caption"
             placeholder="Deskripsikan fotomu"
             maxLength={MAX_CAPTION_LENGTH}

@@ -88,7 +88,6 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
               bordered
               size="mini"
               keyboardType="url"
-              editable={!isUploading}
               labelv2="Link Video"
               placeholder="Masukan link/url video kamu"
               value={formData.videoUrl}
@@ -97,7 +96,6 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
             <InputTextLight
               bordered
               size="mini"
-              editable={!isUploading}
               labelv2="Judul Video"
               placeholder="Tuliskan judul video kamu"
               value={formData.title}

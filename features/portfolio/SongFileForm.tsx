@@ -249,7 +249,7 @@ class SongFileForm extends Component<Props, State> {
   }
 
   _renderDetails({ formData, onChange }: FormApi) {
-    const field = { bordered: true, size: 'mini', editable: !this.props.isLoading } as const;
+    const field = { bordered: true, size: 'mini' } as const;
     const longField = { ...field, multiline: true, noLineBreaks: true, lineHeight: 1, maxLine: 3 } as const;
     return (
       <FormSection isLast title="BASIC INFORMATIONS">

@@ -66,7 +66,7 @@ class SongLinkForm extends Component<Props> {
   }
 
   render() {
-    const { song, isLoading, navigateBack } = this.props;
+    const { song, navigateBack } = this.props;
     return (
       <Form<SongLink> initialValue={this._initial} onSubmit={this._onAddSong}>
         {(form) => (
@@ -82,7 +82,6 @@ class SongLinkForm extends Component<Props> {
               noLineBreaks
               required
               size="mini"
-              editable={!isLoading}
               lineHeight={2}
               label="Link Song"
               placeholder="Copy link here (spotify, soundcloud, etc)"
@@ -94,7 +93,6 @@ class SongLinkForm extends Component<Props> {
               bordered
               required
               size="mini"
-              editable={!isLoading}
               label="Song Title"
               value={form.formData.title}
               onChangeText={form.onChange('title')}
@@ -103,7 +101,6 @@ class SongLinkForm extends Component<Props> {
               bordered
               multiline
               size="mini"
-              editable={!isLoading}
               label="Description"
               value={form.formData.description}
               onChangeText={form.onChange('description')}

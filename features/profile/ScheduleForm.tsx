@@ -93,7 +93,6 @@ class ScheduleForm extends Component<Props> {
   };
 
   _renderInfo({ formData, onChange }: FormRenderProps<ScheduleFormValues>) {
-    const { isLoading } = this.props;
     const { date } = formData;
     const now = dayjs();
     return (
@@ -101,7 +100,6 @@ class ScheduleForm extends Component<Props> {
         <InputTextLight
           bordered
           size="mini"
-          editable={!isLoading}
           labelv2="Nama Event"
           placeholder="Nama event/acara yang kamu ikuti"
           value={formData.event_name}
@@ -110,7 +108,6 @@ class ScheduleForm extends Component<Props> {
         <InputTextLight
           bordered
           size="mini"
-          editable={!isLoading}
           labelv2="Lokasi Event"
           placeholder="Lokasi event/acara yang kamu ikuti"
           value={formData.event_location}
@@ -118,7 +115,6 @@ class ScheduleForm extends Component<Props> {
         />
         <SelectDate
           label="Tanggal Event"
-          disabled={isLoading}
           dateFormat={DATE_FORMAT}
           minimumDate={now.toDate()}
           value={date}
@@ -130,7 +126,6 @@ class ScheduleForm extends Component<Props> {
         />
         <TimePickerField
           labelv2="Waktu Tampil Mulai Pukul:"
-          editable={!isLoading}
           // If the concert is today, it must start later than now. On later days, every time is possible.
           minimumDate={date === now.format(DATE_FORMAT) ? now.format(TIME_FORMAT) : null}
           value={formData.time}
@@ -152,7 +147,7 @@ class ScheduleForm extends Component<Props> {
           title="Bagikan kepada followers saya"
           checked={isShared}
           titleColor={isShared ? REDDISH : SHIP_GREY}
-          onPress={this.props.isLoading ? undefined : () => onChange('broadcast_notif')(isShared ? 0 : 1)}
+          onPress={() => onChange('broadcast_notif')(isShared ? 0 : 1)}
         />
       </FormSection>
     );

@@ -130,23 +130,19 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     this._isAddingLink = false;
   };
 
-  _isBusy = () => this.props.isLoading || this.state.isStillSending;
-
   _renderSpeaker(form: FormApi) {
     const { formData, onChange } = form;
-    const isEditable = !this._isBusy();
     return (
       <FormSection title="INFORMASI PEMBICARA">
         <CheckboxRow
           checked={formData.selfSpeaker}
           title="Saya sendiri sebagai pembicara"
           titleColor={formData.selfSpeaker ? REDDISH : SHIP_GREY}
-          onPress={isEditable ? () => this._onSelfSpeakerChange(form) : undefined}
+          onPress={() => this._onSelfSpeakerChange(form)}
         />
         <InputTextLight
           bordered
           size="mini"
-          editable={isEditable}
           labelv2="Nama lengkap"
           placeholder="Tulis nama pembicara"
           autoCapitalize="words"
@@ -156,7 +152,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
         <InputTextLight
           bordered
           size="mini"
-          editable={isEditable}
           labelv2="Profesi"
           placeholder="Tulis profesi pembicara"
           autoCapitalize="words"
@@ -169,7 +164,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
           lineHeight={3}
           maxLine={8}
           size="mini"
-          editable={isEditable}
           labelv2="Tentang pembicara"
           placeholder="Tulis deskripsi pembicara"
           autoCapitalize="sentences"
@@ -181,7 +175,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   }
 
   _renderLinks({ formData: { portfolios }, onChange }: FormApi) {
-    const isEditable = !this._isBusy();
     return (
       <FormSection isLast title="PORTFOLIO/WORKS">
         <View onLayout={this._showNewLink}>
@@ -190,26 +183,21 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
               key={index}
               bordered
               size="mini"
-              editable={isEditable}
               keyboardType="url"
               labelv2={`Link portfolio #${index + 1}`}
               placeholder="Masukkan link/url portfolio"
               value={link}
               onChangeText={onChange('portfolios', true, index)}
-              onRemoveAble={
-                isEditable
-                  ? () =>
-                      onChange('portfolios', true)(
-                        portfolios.filter((_link, place) => place !== index),
-                        true,
-                      )
-                  : undefined
+              onRemoveAble={() =>
+                onChange('portfolios', true)(
+                  portfolios.filter((_link, place) => place !== index),
+                  true,
+                )
               }
             />
           ))}
         </View>
         <Touchable
-          disabled={!isEditable}
           onPress={() => {
             this._isAddingLink = true;
             onChange('portfolios', true)('');
@@ -225,9 +213,8 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   }
 
   render() {
-    const { navigateBack } = this.props;
-    const { isAccepted } = this.state;
-    const isBusy = this._isBusy();
+    const { isLoading, navigateBack } = this.props;
+    const { isAccepted, isStillSending } = this.state;
     return (
       <Form<Draft>
         initialValue={this._draft}
@@ -239,11 +226,16 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Finish', isEnabled: form.isValid && !isAccepted, isBusy, onPress: form.onSubmit }}
+            action={{
+              text: 'Finish',
+              isEnabled: form.isValid && !isAccepted,
+              isBusy: isLoading || isStillSending,
+              onPress: form.onSubmit,
+            }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >
-            <SpeakerPhotoField uri={form.formData.speaker_photo_uri} onChange={this._setPhoto(form.onChange)} disabled={isBusy} />
+            <SpeakerPhotoField uri={form.formData.speaker_photo_uri} onChange={this._setPhoto(form.onChange)} />
             {this._renderSpeaker(form)}
             {this._renderLinks(form)}
             {isAccepted && (

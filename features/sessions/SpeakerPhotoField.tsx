@@ -13,13 +13,11 @@ interface Props {
   uri: string;
   /** Called with two empty strings when the photo is removed. */
   onChange: (uri: string, base64: string) => void;
-  disabled: boolean;
 }
 
-export const SpeakerPhotoField = ({ uri, onChange, disabled }: Props) => (
+export const SpeakerPhotoField = ({ uri, onChange }: Props) => (
   <PhotoOptionsSheet
     removable
-    disabled={disabled}
     accessibilityLabel="Foto pembicara"
     contentWrapperStyle={styles.trigger}
     onChange={({ uri: next = '', base64 = '' }: Partial<PickedPhoto>) => onChange(next, base64)}

@@ -22,8 +22,8 @@ interface Props {
   title: string;
   /**
    * The button on the right of the header, which submits the form or opens its next step. Leave `action` out for a step
-   * without a button. Set `isBusy` while the form is being sent. A spinner then replaces the button, and the fields don't react
-   * to touches, because later changes wouldn't be sent and would be lost when the form closes.
+   * without a button. Set `isBusy` while the form is being sent. A spinner then replaces the button, and the fields are locked,
+   * because later changes wouldn't be sent and would be lost when the form closes.
    */
   action?: { text: string; isEnabled: boolean; isBusy?: boolean; onPress: () => unknown };
   /** Changes the style of the back button. By default, it is a plain chevron. */
@@ -90,17 +90,28 @@ export class FormPage extends Component<Props> {
     return page === undefined ? [children] : Children.toArray(children);
   }
 
-  _renderPage = (index: number) => (
-    <PageScroll
-      ref={this.props.scrollRef}
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[!this.props.isSectioned && styles.page, this.props.action?.isBusy && styles.locked]}
-    >
-      {this._pages()[index]}
-    </PageScroll>
-  );
+  _renderPage = (index: number) => {
+    const { action, isSectioned, scrollRef } = this.props;
+    const isLocked = action?.isBusy ?? false;
+    return (
+      <PageScroll
+        ref={scrollRef}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <View
+          // Screen readers can press a button without a touch, so hide the fields from them, too.
+          aria-hidden={isLocked}
+          // Browsers can also focus a field with the keyboard, unless it is `inert`.
+          {...{ inert: isLocked }}
+          style={[styles.content, !isSectioned && styles.page, isLocked && styles.locked]}
+        >
+          {this._pages()[index]}
+        </View>
+      </PageScroll>
+    );
+  };
 
   render() {
     const { leave, isLoading, page, isSectioned } = this.props;
@@ -127,6 +138,7 @@ export class FormPage extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   page: { padding: WP5, gap: WP4 },
   locked: { pointerEvents: 'none' },
   // As wide as the button that the spinner replaces, so that the title doesn't move.
