@@ -6,42 +6,50 @@ import { switchMember } from './switchMember';
 
 const receiveConcert = () => readPerformanceSchedules([{ id_schedule: 7 }])[0];
 
+const accepted = Promise.resolve(true);
+
+beforeEach(() => {
+  let time = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => (time += 1));
+});
+
 test.each([
   ['work', () => readJourney({ id_journey: 7 })],
-  ['copy of a work', () => ({ ...readJourney({ id_journey: 7 }) })],
   ['concert', receiveConcert],
 ])('a form for a %s starts with the saved values until a newer record arrives', async (_kind, receive) => {
   const saved = createSavedValues<{ title: string }>();
+  const initialOf = (record: ReturnType<typeof receive>) => saved.newerThan(record?.receivedAt, '7');
   const old = receive();
-  expect(saved.newerThan(old)).toBeUndefined();
-  saved.set('7', { title: 'first' });
+  expect(initialOf(old)).toBeUndefined();
+  await saved.keep('7', { title: 'first' }, accepted);
   // This record is received after "first" was saved, but before "second" is saved.
   const outdated = receive();
-  expect(saved.newerThan(outdated)).toBeUndefined();
-  saved.set('7', { title: 'second' });
-  expect([old, outdated].map(saved.newerThan)).toEqual([{ title: 'second' }, { title: 'second' }]);
-  expect(saved.newerThan(receive())).toBeUndefined();
+  expect(initialOf(outdated)).toBeUndefined();
+  await saved.keep('7', { title: 'second' }, accepted);
+  expect([old, outdated].map(initialOf)).toEqual([{ title: 'second' }, { title: 'second' }]);
+  expect(initialOf(receive())).toBeUndefined();
 
   await switchMember();
-  expect(saved.newerThan(old)).toBeUndefined();
+  expect(initialOf(old)).toBeUndefined();
 });
 
 test('a form that is opened again while it is being saved starts with the new values', async () => {
   const saved = createSavedValues<{ title: string }>();
+  const initialOf = (record = receiveConcert()) => saved.newerThan(record?.receivedAt, '7');
   const old = receiveConcert();
-  const failed = saved.setWhileSaving('7', { title: 'refused' }, Promise.resolve(false));
-  expect(saved.newerThan(old)).toEqual({ title: 'refused' });
+  const failed = saved.keep('7', { title: 'refused' }, Promise.resolve(false));
+  expect(initialOf(old)).toEqual({ title: 'refused' });
   await failed;
-  expect(saved.newerThan(old)).toBeUndefined();
+  expect(initialOf(old)).toBeUndefined();
 
   let end: (isSaved: boolean) => void = () => undefined;
-  const first = saved.setWhileSaving('7', { title: 'first' }, Promise.resolve(true));
-  const second = saved.setWhileSaving('7', { title: 'second' }, new Promise((resolve) => (end = resolve)));
+  const first = saved.keep('7', { title: 'first' }, accepted);
+  const second = saved.keep('7', { title: 'second' }, new Promise((resolve) => (end = resolve)));
   await first;
   // The list was loaded again after the first change, so it doesn't contain the second one.
-  expect(saved.newerThan(receiveConcert())).toEqual({ title: 'second' });
+  expect(initialOf()).toEqual({ title: 'second' });
   end(true);
   await second;
-  expect(saved.newerThan(old)).toEqual({ title: 'second' });
-  expect(saved.newerThan(receiveConcert())).toBeUndefined();
+  expect(initialOf(old)).toEqual({ title: 'second' });
+  expect(initialOf()).toBeUndefined();
 });

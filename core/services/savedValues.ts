@@ -1,56 +1,45 @@
-import type { Journey } from '@/core/api/records/journey';
-import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { Id } from '@/core/util/read';
-import { isNewer, markAsNewest } from '@/core/util/recency';
 
 import { onMemberSwitch } from './switchMember';
 
-type Work = Pick<Journey, 'id_journey'> & Partial<Pick<Journey, 'additional_data'>>;
-type Concert = Pick<PerformanceSchedule, 'id_schedule'>;
+interface Change<V> {
+  id: Id;
+  values: V;
+  /** When the service has accepted the change. `Infinity` until then, because no record can contain the change yet. */
+  savedAt: number;
+}
 
 /**
- * Keeps the values with which the member has last saved each work or concert in a form.
- *
- * A form for editing starts with a record from a list. After the form was saved, the list contains the old record until it
- * has loaded again, which takes some time and may fail. If the member opened the form again and it started with the old
- * record, the next correction would undo the previous one. The same is true while the form is still being saved.
+ * Keeps the values that the member has last saved in a form. The form starts with them until the app has received a newer
+ * record. Otherwise, it could start with the old values if the member opens it again during or shortly after saving, and their
+ * next change would undo the previous one.
  */
 export function createSavedValues<V extends object>() {
-  const saved = new Map<Id, V>();
-  /** The values that are being saved. They are newer than every record. */
-  const pending = new Map<Id, V>();
+  /** The latest change is the first one. */
+  let changes: readonly Change<V>[] = [];
   onMemberSwitch(() => {
-    saved.clear();
-    pending.clear();
+    changes = [];
   });
-  const set = (id: Id, values: V): void => void saved.set(id, markAsNewest(values));
   return {
-    /** Call this after the service has accepted the form. `id` is the id of the work or concert. */
-    set,
     /**
-     * Call this instead of `set` if the member can close the form while it is being saved. `saving` must resolve with true if
-     * the service has accepted the form.
+     * Keeps the values of the record with this `id`, and resolves with the response to the `request` that saves them. If the
+     * service hasn't accepted them, the response must be `undefined` or false.
      */
-    setWhileSaving: async (id: Id, values: V, saving: Promise<boolean>): Promise<void> => {
-      pending.set(id, values);
-      if (await saving) set(id, values);
-      // The member may have opened the form again and be saving another change.
-      if (pending.get(id) === values) pending.delete(id);
+    async keep<R>(id: Id, values: V, request: Promise<R>): Promise<R> {
+      const change = { id, values, savedAt: Infinity };
+      changes = [change, ...changes];
+      const response = await request;
+      if (response) change.savedAt = Date.now();
+      else changes = changes.filter((other) => other !== change);
+      return response;
     },
     /**
-     * Returns the values that are being saved, or else the saved ones. If the record was received after they were saved, returns
-     * `undefined`.
+     * Returns the values of the record with this `id` if they were saved after `time`, or are still being saved. `time` is when
+     * the app has received the record, or requested it.
      */
-    newerThan(record: Work | Concert | undefined): V | undefined {
-      if (!record) return undefined;
-      const isConcert = 'id_schedule' in record;
-      const id = isConcert ? record.id_schedule : record.id_journey;
-      const unconfirmed = pending.get(id);
-      if (unconfirmed) return unconfirmed;
-      const values = saved.get(id);
-      // Use the object that `markAsNewest` marked when the record was received. For a work, this is its `additional_data`.
-      const received = isConcert ? record : record.additional_data;
-      return values && received && isNewer(values, received) ? values : undefined;
+    newerThan(time: number | undefined, id: Id | undefined): V | undefined {
+      const latest = changes.find((change) => change.id === id);
+      return latest && latest.savedAt > (time ?? 0) ? latest.values : undefined;
     },
   };
 }

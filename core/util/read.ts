@@ -30,6 +30,9 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
+/** Returns the current time. If the app reads a record for the second time, returns the time that the record already has. */
+export const readReceivedAt = (value: unknown): number => readNumber(value) || Date.now();
+
 /** Returns `undefined` if the value isn't a number. */
 export function readOptionalNumber(value: unknown): number | undefined {
   const number = readNumber(value, NaN);

@@ -11,12 +11,12 @@ import { publishProject } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
+import { createSavedValues } from '@/core/services/savedValues';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import { readId } from '@/core/util/read';
-import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP3 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser, isValidUrl } from '@/core/util/validators';
@@ -75,7 +75,7 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
   stay: 'Ubah Informasi',
 };
 
-const runningEdits = createRunningEdits();
+const savedProjects = createSavedValues<CollaborationFormData>();
 
 /** The form for publishing or editing a project that looks for musicians. */
 class CollaborationForm extends Component<Props, State> {
@@ -83,11 +83,13 @@ class CollaborationForm extends Component<Props, State> {
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      await runningEdits.whenDone(id);
+      const requestedAt = Date.now();
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
-      return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
+      return mapResult(response, (project) =>
+        project.id_user === userData.id_user ? (savedProjects.newerThan(requestedAt, id) ?? projectOf(project)) : undefined,
+      );
     },
     onRecord: ({ bannerPictureUri: url }) => {
       if (url) this._getStoredBanner = prefetchImage(url);
@@ -116,8 +118,7 @@ class CollaborationForm extends Component<Props, State> {
           options,
         )
       : sendForm(this.props, publishProject, { ...body, banner_picture: banner }, options);
-    if (id) runningEdits.add(id, request);
-    const response = await request;
+    const response = await (id ? savedProjects.keep(id, formData, request) : request);
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');

@@ -73,7 +73,9 @@ const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2,
 
 /** Adds or edits a performance of the member. */
 class CreateExperiencePerformance extends Component<Props> {
-  _initial = savedPerformances.newerThan(this.props.experience) ?? valuesOf(this.props.experience);
+  _initial =
+    savedPerformances.newerThan(this.props.experience?.receivedAt, this.props.experience?.id_journey) ??
+    valuesOf(this.props.experience);
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
     const {
@@ -101,7 +103,7 @@ class CreateExperiencePerformance extends Component<Props> {
           refresh,
         },
       );
-      await savedPerformances.setWhileSaving(experience.id_journey, formData, saving);
+      await savedPerformances.keep(experience.id_journey, formData, saving);
     } else {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,

@@ -1,6 +1,7 @@
 import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
+import type { Journey } from '@/core/api/records/journey';
 import { createSavedValues } from '@/core/services/savedValues';
 import type { Id } from '@/core/util/read';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
@@ -13,8 +14,11 @@ import { saveWork } from './saveWork';
 
 const savedRoles = createSavedValues<MusicValues>();
 
+const valuesOf = (experience: Journey): MusicValues =>
+  savedRoles.newerThan(experience.receivedAt, experience.id_journey) ?? musicValuesOf(experience);
+
 class EditExperienceMusic extends Component<EditorProps> {
-  _initial = savedRoles.newerThan(this.props.experience) ?? (this.props.experience && musicValuesOf(this.props.experience));
+  _initial = this.props.experience && valuesOf(this.props.experience);
 
   _onMusicJourney = async (id_journey: Id, values: MusicValues) => {
     const {
@@ -23,7 +27,7 @@ class EditExperienceMusic extends Component<EditorProps> {
     } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
     const options = { name: values.companyName, refresh: refreshData };
-    await savedRoles.setWhileSaving(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
+    await savedRoles.keep(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
   };
 
   render() {

@@ -55,7 +55,8 @@ const TEXT = { bordered: true, size: 'mini' } as const;
 
 class EditExperiencePerformance extends Component<EditorProps> {
   _initial =
-    savedPerformances.newerThan(this.props.experience) ?? (this.props.experience && performanceOf(this.props.experience));
+    savedPerformances.newerThan(this.props.experience?.receivedAt, this.props.experience?.id_journey) ??
+    (this.props.experience && performanceOf(this.props.experience));
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
     const {
@@ -75,11 +76,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
       media: await contentsOf(photos),
     });
     const options = { name: title, refresh: refreshData };
-    await savedPerformances.setWhileSaving(
-      id_journey,
-      values,
-      saveWork(this.props, postEditPerformanceExperiences, getBody, options),
-    );
+    await savedPerformances.keep(id_journey, values, saveWork(this.props, postEditPerformanceExperiences, getBody, options));
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

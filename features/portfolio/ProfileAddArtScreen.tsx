@@ -70,14 +70,17 @@ const existingPicture = (url = ''): Picture => ({
   getBase64: prefetchImage(url),
 });
 
+const valuesOf = (artwork: Params['artwork'] = []) =>
+  savedArtworks.newerThan(artwork[0]?.receivedAt, artwork[0]?.id_journey) ?? {
+    title: artwork[0]?.title ?? '',
+    description: artwork[0]?.description ?? '',
+    pictures: artwork.map(({ attachment_file: url }) => existingPicture(url)),
+  };
+
 /** Adds or edits an artwork with its title and caption. */
 class ProfileAddArtScreen extends Component<Props, State> {
   _isEdit = !!this.props.artwork?.length;
-  _initial = savedArtworks.newerThan(this.props.artwork?.[0]) ?? {
-    title: this.props.artwork?.[0]?.title ?? '',
-    description: this.props.artwork?.[0]?.description ?? '',
-    pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => existingPicture(url)),
-  };
+  _initial = valuesOf(this.props.artwork);
 
   state: State = { step: 1, pictures: this._initial.pictures };
 
@@ -110,7 +113,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     if (id_journey) {
       const getChanges = async () => ({ ...(await getBody()), id_journey });
       const saving = saveWork(this.props, putProfileEditArt, getChanges, options);
-      await savedArtworks.setWhileSaving(id_journey, { title, description, pictures }, saving);
+      await savedArtworks.keep(id_journey, { title, description, pictures }, saving);
     } else await saveWork(this.props, addArtwork, getBody, options);
   };
 

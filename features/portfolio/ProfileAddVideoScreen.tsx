@@ -32,15 +32,15 @@ interface VideoValues {
 
 const savedVideos = createSavedValues<VideoValues>();
 
+const valuesOf = (video: Params['video']): VideoValues =>
+  savedVideos.newerThan(video?.receivedAt, video?.id_journey) ?? { videoUrl: video?.videoUrl ?? '', title: video?.title ?? '' };
+
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** Adds a video by the URL of its web page, or edits an existing video. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
-  _initial: VideoValues = savedVideos.newerThan(this.props.video) ?? {
-    videoUrl: this.props.video?.videoUrl ?? '',
-    title: this.props.video?.title ?? '',
-  };
+  _initial = valuesOf(this.props.video);
 
   /** Resolves with true if the video was saved. */
   async _save({ videoUrl, title }: VideoValues): Promise<boolean> {
@@ -70,7 +70,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const { video } = this.props;
     this.setState({ isUploading: true });
     const saving = this._save(formData);
-    await (video ? savedVideos.setWhileSaving(video.id_journey, formData, saving) : saving);
+    await (video ? savedVideos.keep(video.id_journey, formData, saving) : saving);
     this.setState({ isUploading: false });
   };
 

@@ -15,6 +15,7 @@ import { alertUnreadableFile } from '@/core/services/alerts/alertUnreadableFile'
 import { addSongFile } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createSavedValues } from '@/core/services/savedValues';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
@@ -22,7 +23,6 @@ import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
 import { readId } from '@/core/util/read';
-import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -84,7 +84,7 @@ interface State {
 
 const UPLOAD_SHARE = 0.9;
 
-const runningEdits = createRunningEdits();
+const savedSongs = createSavedValues<SongFormValues>();
 
 /** Adds a song by uploading a file, or edits a song that was added this way. */
 class SongFileForm extends Component<Props, State> {
@@ -92,12 +92,14 @@ class SongFileForm extends Component<Props, State> {
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      await runningEdits.whenDone(id);
+      const requestedAt = Date.now();
       const response = await sendRequest(getProfileSongs, { id_journey: id });
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
       return mapResult(response, ([song]) =>
-        song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
+        song?.id_user === userData.id_user && song?.additional_data.in_app_player
+          ? (savedSongs.newerThan(requestedAt, id) ?? songFormValuesOf(song))
+          : undefined,
       );
     },
     onRecord: ({ coverImageUri: url }) => {
@@ -191,8 +193,7 @@ class SongFileForm extends Component<Props, State> {
       refresh: refreshProfile,
       onFailure: this._onFailure,
     });
-    if (id) runningEdits.add(id, saving);
-    await saving;
+    await (id ? savedSongs.keep(id, formData, saving) : saving);
   };
 
   _selectMusicFile = async ({ onChange }: FormApi) => {

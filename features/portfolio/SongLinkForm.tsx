@@ -31,12 +31,16 @@ interface SongLink {
 }
 
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
-const savedSongs = createSavedValues<SongLink>();
 const FIELDS = ['songUrl', 'title', 'description'] as const;
+
+const savedSongs = createSavedValues<SongLink>();
+
+const valuesOf = (song: Params['song']): SongLink =>
+  savedSongs.newerThan(song?.receivedAt, song?.id_journey) ?? { ...EMPTY, ...song };
 
 /** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
-  _initial: SongLink = savedSongs.newerThan(this.props.song) ?? { ...EMPTY, ...this.props.song };
+  _initial = valuesOf(this.props.song);
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
     const {
@@ -56,7 +60,7 @@ class SongLinkForm extends Component<Props> {
     if (song) {
       const { id_journey } = song;
       const saving = saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
-      await savedSongs.setWhileSaving(id_journey, formData, saving);
+      await savedSongs.keep(id_journey, formData, saving);
     } else await saveWork(this.props, addSongLink, body, options);
   };
 

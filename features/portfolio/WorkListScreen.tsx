@@ -106,7 +106,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     const { actionEdit, category, navigateBack, navigateTo } = this.props;
     const refreshProfile = this._works.load;
     const [first] = work;
-    const { id_journey, title, description, additional_data: data } = first;
+    const { id_journey, title, description, receivedAt, additional_data: data } = first;
     if (actionEdit) {
       navigateBack();
       actionEdit(category === 'picture' ? work : first);
@@ -117,7 +117,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     else if (category === 'performance') navigateTo('CreateExperiencePerformance', { experience: first, refreshProfile });
     else if (data.in_app_player) navigateTo('SongFileForm', { id: id_journey, refreshProfile });
     else {
-      const song = { id_journey, title, description, songUrl: data.url_song ?? '', additional_data: data };
+      const song = { id_journey, title, description, songUrl: data.url_song ?? '', receivedAt };
       navigateTo('SongLinkForm', { initialValues: song, refreshProfile });
     }
   }

@@ -9,10 +9,10 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
+import { createSavedValues } from '@/core/services/savedValues';
 import { RED_20, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId, readText } from '@/core/util/read';
-import { createRunningEdits } from '@/core/util/runningEdits';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -56,7 +56,7 @@ interface Props extends MemberScreenProps, Params {
   Profession: ComponentType<ProfileFormApi>;
 }
 
-const runningEdits = createRunningEdits();
+const savedProfiles = createSavedValues<ProfileFormValues>();
 
 const MAX_NAME_LENGTH = 53;
 const MAX_ABOUT_LENGTH = 160;
@@ -74,9 +74,11 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
       const { id_user = '' } = this.props.userData;
-      await runningEdits.whenDone(id_user);
+      const requestedAt = Date.now();
       const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
-      return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
+      return mapResult(response, (member) =>
+        member.id_user ? (savedProfiles.newerThan(requestedAt, id_user) ?? formValuesOf(member)) : undefined,
+      );
     },
   });
 
@@ -95,8 +97,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
     const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
     const request = sendForm(this.props, postEditProfile, changes, { successWhenAway });
-    runningEdits.add(id_user, request);
-    if (!(await request)) return;
+    if (!(await savedProfiles.keep(id_user, formData, request))) return;
     refreshMember();
     refreshProfile?.();
     navigateBack();

@@ -56,18 +56,20 @@ const FORM_VALIDATION = object({
 /** Returns the initial values of the form. A new concert starts with the current date and time. */
 function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
   const start = concert ? concert.event_date : new Date();
-  return {
-    event_name: concert?.event_name ?? '',
-    event_location: concert?.event_location ?? '',
-    broadcast_notif: concert?.broadcast_notif ?? 0,
-    date: formatDate(start, DATE_FORMAT),
-    time: formatDate(start, TIME_FORMAT),
-  };
+  return (
+    savedConcerts.newerThan(concert?.receivedAt, concert?.id_schedule) ?? {
+      event_name: concert?.event_name ?? '',
+      event_location: concert?.event_location ?? '',
+      broadcast_notif: concert?.broadcast_notif ?? 0,
+      date: formatDate(start, DATE_FORMAT),
+      time: formatDate(start, TIME_FORMAT),
+    }
+  );
 }
 
 /** Adds or edits a concert of the member. */
 class ScheduleForm extends Component<Props> {
-  _initial = savedConcerts.newerThan(this.props.concert) ?? valuesOf(this.props.concert);
+  _initial = valuesOf(this.props.concert);
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
     const {
@@ -83,11 +85,11 @@ class ScheduleForm extends Component<Props> {
       return;
     }
     const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
-    const response = concert
-      ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: concert.id_schedule })
+    const id = concert?.id_schedule;
+    const response = id
+      ? await savedConcerts.keep(id, formData, sendForm(this.props, putSchedule, { ...fields, id_schedule: id }))
       : await sendForm(this.props, addConcert, fields);
     if (!response) return;
-    if (concert) savedConcerts.set(concert.id_schedule, formData);
     refreshProfile?.();
     navigateBack();
   };

@@ -9,12 +9,12 @@ import {
   readId,
   readList,
   readNumber,
+  readReceivedAt,
   readText,
   readTexts,
   recordOf,
 } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { markAsNewest } from '@/core/util/recency';
 
 import { youtubeThumbnail } from '../youtubeThumbnail';
 
@@ -85,6 +85,8 @@ export interface Journey {
    * work's data after the work was deleted.
    */
   deleted_at: string;
+  /** When the app has received this record, in milliseconds since 1970. */
+  receivedAt: number;
 }
 
 const readGenre = (value: unknown): string => readText(isFields(value) ? value.name : value);
@@ -113,9 +115,7 @@ const readData = recordOf<JourneyData>({
 function readJourneyData(value: unknown): JourneyData {
   const data = readData(value);
   const thumbnail = youtubeThumbnail(data.url_video, 'medium');
-  // Mark this object as the newest one, and not the whole work. Some screens pass a copy of the work to its form. The copy
-  // isn't marked, but it contains the same `additional_data` object.
-  return markAsNewest(thumbnail ? { ...data, cover_image: thumbnail } : data);
+  return thumbnail ? { ...data, cover_image: thumbnail } : data;
 }
 
 function readDates(createdAt: string, eventDate: string | undefined): Partial<Journey> {
@@ -149,6 +149,7 @@ export function readJourney(value: unknown): Journey {
       ? readList(fields.attachment, (item) => ({ attachment_file: readText(readFields(item).attachment_file) }))
       : undefined,
     deleted_at: readDateText(fields.deleted_at),
+    receivedAt: readReceivedAt(fields.receivedAt),
     ...readDates(createdAt, data.event_date),
   };
 }

@@ -18,8 +18,7 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
-  /** Only used to find out whether the song was received before or after the member last saved it. See `createSavedValues`. */
-  additional_data?: Journey['additional_data'];
+  receivedAt?: number;
 }
 
 interface ExperienceListParams extends RefreshProfile {
