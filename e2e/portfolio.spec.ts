@@ -297,6 +297,32 @@ for (const { work, from, parameters, edit, field, save } of [
   });
 }
 
+test('a performance that was corrected in one of its two forms keeps the correction in the other one', async ({
+  app,
+  control,
+  page,
+}) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'performance', user: '812' });
+  await expect(button(page, /^Opsi/).first()).toBeVisible();
+  await app.goTo('ListExperienceScreen', { category: 'performance', idUser: '812' });
+  await button(page, /^Edit /)
+    .first()
+    .click();
+  await page.getByLabel('Event Title').fill('Koreksi pertama');
+  await button(page, 'Tambah foto').click();
+  await choose(page, 'Select from library', PICTURE);
+  await button(page, 'Save').click();
+  await expect(app.screen('EditExperiencePerformance')).toHaveCount(0);
+  await app.phone('back');
+  await button(page, /^Opsi/).first().click();
+  await button(page, 'Edit').click();
+  await expect(page.getByLabel('Nama Event')).toHaveValue('Koreksi pertama');
+  await button(page, 'Simpan').click();
+  await expect(app.screen('CreateExperiencePerformance')).toHaveCount(0);
+  const [first, second] = await requestBodies(control, `${EDIT}/performance_journey`);
+  expect(second?.media).toEqual(first?.media);
+});
+
 test('a work that is opened again while it is being saved keeps the first correction', async ({ app, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'video', user: '812' });
   const openForm = async () => {

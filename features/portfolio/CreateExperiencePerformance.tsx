@@ -2,10 +2,9 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import { postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
-import type { Journey } from '@/core/api/records/journey';
 import { addPerformance } from '@/core/services/createEndpoints';
-import { createSavedValues } from '@/core/services/savedValues';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { readMonth } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -19,8 +18,10 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
+import { performanceValuesOf, savedPerformances } from './performanceValues';
+import type { PerformanceValues } from './performanceValues';
 import { PhotoCards } from './PhotoCards';
-import type { ExperiencePhoto } from './photos';
+import { contentsOf } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
@@ -33,31 +34,11 @@ const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-interface PerformanceValues {
-  title: string;
-  /**
-   * Has the format "YYYY-MM-DD", but only the year and the month are used. Empty if the member hasn't picked a date yet, or if
-   * the stored date can't be read.
-   */
-  event_date: string;
-  event_location: string;
-  role: string;
-  company: string;
-  photos: readonly ExperiencePhoto[];
-}
-
 const SOLO = 'Solo Performance';
+const MONTH_FORMAT = 'MM/YYYY';
 
-const valuesOf = (experience?: Journey): PerformanceValues => ({
-  title: experience?.title ?? '',
-  event_date: experience?.event_date ?? '',
-  event_location: experience?.additional_data.event_location ?? '',
-  role: experience?.additional_data.role ?? '',
-  company: experience?.additional_data.company ?? '',
-  photos: (experience?.additional_data.media ?? []).map((uri) => ({ uri })),
-});
-
-const savedPerformances = createSavedValues<PerformanceValues>();
+/** Returns '' if the date is empty or can't be read. */
+const monthOf = (date: string): string => readMonth(date)?.format(MONTH_FORMAT) ?? '';
 
 const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
   !!(title && role && company && place);
@@ -73,9 +54,7 @@ const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2,
 
 /** Adds or edits a performance of the member. */
 class CreateExperiencePerformance extends Component<Props> {
-  _initial =
-    savedPerformances.newerThan(this.props.experience?.receivedAt, this.props.experience?.id_journey) ??
-    valuesOf(this.props.experience);
+  _initial = performanceValuesOf(this.props.experience);
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
     const {
@@ -83,29 +62,22 @@ class CreateExperiencePerformance extends Component<Props> {
       refreshProfile: refresh,
       userData: { id_user },
     } = this.props;
-    const { photos, event_date: date, ...texts } = formData;
-    const body = {
+    const { photos, event_date: date, description: _description, ...texts } = formData;
+    const getBody = async () => ({
       ...texts,
       id_user,
-      // Without a date, keep the stored one. A new performance gets the current month.
-      event_date: (!date && experience?.additional_data.event_date) || dayjs(date || undefined).format('MM/YYYY'),
-      // Send existing photos as URLs, and new photos as Base64 text.
-      media: photos.map(({ base64, uri }) => base64 ?? uri),
-    };
-    if (experience?.id_journey) {
-      const saving = saveWork(
-        this.props,
-        postUpdatePerformanceJourney,
-        { ...body, id_journey: experience.id_journey },
-        {
-          name: texts.title,
-          message: 'Experience berhasil diperbarui',
-          refresh,
-        },
-      );
-      await savedPerformances.keep(experience.id_journey, formData, saving);
+      // A date that can't be read stays as it is. Without a date, use the current month.
+      event_date: monthOf(date) || date || dayjs().format(MONTH_FORMAT),
+      media: await contentsOf(photos),
+    });
+    const id_journey = experience?.id_journey;
+    if (id_journey) {
+      const getChanges = async () => ({ ...(await getBody()), id_journey });
+      const options = { name: texts.title, message: 'Experience berhasil diperbarui', refresh };
+      const saving = saveWork(this.props, postUpdatePerformanceJourney, getChanges, options);
+      await savedPerformances.keep(id_journey, formData, saving);
     } else {
-      await saveWork(this.props, addPerformance, body, {
+      await saveWork(this.props, addPerformance, getBody, {
         name: texts.title,
         message: 'Experience berhasil ditambahkan',
         mayAskForReview: true,
@@ -115,6 +87,7 @@ class CreateExperiencePerformance extends Component<Props> {
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {
+    const month = monthOf(formData.event_date);
     return (
       <FormSection title="EVENT EXPERIENCES">
         <InputTextLight
@@ -128,10 +101,11 @@ class CreateExperiencePerformance extends Component<Props> {
           label="Bulan & Tahun Event Tersebut"
           withDate={false}
           maximumDate={new Date()}
-          value={formData.event_date}
+          dateFormat={MONTH_FORMAT}
+          value={month}
           onChangeDate={(next) => {
             // `SelectDate` also reports its initial value. Ignore it, because the member hasn't changed anything.
-            if (next !== formData.event_date) onChange('event_date')(next);
+            if (next !== month) onChange('event_date')(next);
           }}
         />
         <InputTextLight

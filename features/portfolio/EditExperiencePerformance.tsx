@@ -2,8 +2,6 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import { postEditPerformanceExperiences } from '@/core/api/endpoints/portfolio';
-import type { Journey } from '@/core/api/records/journey';
-import { createSavedValues } from '@/core/services/savedValues';
 import { readMonth } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
@@ -14,34 +12,19 @@ import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
 import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
+import { performanceValuesOf, savedPerformances } from './performanceValues';
+import type { PerformanceValues } from './performanceValues';
 import { PhotoGrid } from './PhotoGrid';
 import { contentsOf, storedPhoto } from './photos';
-import type { ExperiencePhoto } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
-interface PerformanceValues {
-  title: string;
-  jobTitle: string;
-  companyName: string;
-  city: string;
-  /** An existing date has the format "MM/YYYY" or "DD/MM/YYYY". A newly selected date always has the format "DD/MM/YYYY". */
-  date: string;
-  description: string;
-  photos: readonly ExperiencePhoto[];
+/** Returns the initial values. Starts to download the existing photos, because this form sends all photos again. */
+function valuesOf(experience: EditorParams['experience']): PerformanceValues | undefined {
+  if (!experience) return undefined;
+  const { photos, ...texts } = performanceValuesOf(experience);
+  return { ...texts, photos: photos.map((photo) => (photo.base64 || photo.download ? photo : storedPhoto(photo.uri))) };
 }
-
-const savedPerformances = createSavedValues<PerformanceValues>();
-
-const performanceOf = ({ title, description, additional_data: data }: Journey): PerformanceValues => ({
-  title,
-  jobTitle: data.role ?? '',
-  companyName: data.company ?? '',
-  city: data.event_location ?? '',
-  date: data.event_date ?? '',
-  description,
-  photos: (data.media ?? []).map(storedPhoto),
-});
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
@@ -54,29 +37,18 @@ const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.tes
 const TEXT = { bordered: true, size: 'mini' } as const;
 
 class EditExperiencePerformance extends Component<EditorProps> {
-  _initial =
-    savedPerformances.newerThan(this.props.experience?.receivedAt, this.props.experience?.id_journey) ??
-    (this.props.experience && performanceOf(this.props.experience));
+  _initial = valuesOf(this.props.experience);
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
     const {
       userData: { id_user },
       refreshData,
     } = this.props;
-    const { title, jobTitle, companyName, city, date, description, photos } = values;
-    const getBody = async () => ({
-      id_journey,
-      id_user,
-      title,
-      role: jobTitle,
-      company: companyName,
-      description,
-      event_date: date,
-      event_location: city,
-      media: await contentsOf(photos),
-    });
-    const options = { name: title, refresh: refreshData };
-    await savedPerformances.keep(id_journey, values, saveWork(this.props, postEditPerformanceExperiences, getBody, options));
+    const { photos, ...texts } = values;
+    const getBody = async () => ({ ...texts, id_journey, id_user, media: await contentsOf(photos) });
+    const options = { name: texts.title, refresh: refreshData };
+    const saving = saveWork(this.props, postEditPerformanceExperiences, getBody, options);
+    await savedPerformances.keep(id_journey, values, saving);
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (
@@ -88,23 +60,23 @@ class EditExperiencePerformance extends Component<EditorProps> {
         value={formData.title}
         onChangeText={onChange('title')}
       />
-      <PickedField kind="role" value={formData.jobTitle} onChange={onChange('jobTitle')} />
-      <PickedField kind="company" value={formData.companyName} onChange={onChange('companyName')} />
+      <PickedField kind="role" value={formData.role} onChange={onChange('role')} />
+      <PickedField kind="company" value={formData.company} onChange={onChange('company')} />
       <InputTextLight
         {...TEXT}
         label="Event Location"
         placeholder="Mega Kuningan, DKI Jakarta"
-        value={formData.city}
-        onChangeText={onChange('city')}
+        value={formData.event_location}
+        onChangeText={onChange('event_location')}
       />
       <InputDate
         {...TEXT}
         label="Event Date"
         placeholder="DD/MM/YYYY"
         dateFormat="DD/MM/YYYY"
-        startDate={readDateWithoutDay(formData.date)}
-        value={formData.date}
-        onChangeText={onChange('date')}
+        startDate={readDateWithoutDay(formData.event_date)}
+        value={formData.event_date}
+        onChangeText={onChange('event_date')}
       />
       <InputTextLight
         {...TEXT}

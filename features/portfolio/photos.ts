@@ -31,10 +31,10 @@ export const pickedPhoto = ({ uri, base64 }: PickedPhoto): ExperiencePhoto => ({
 export const storedPhoto = (uri: string): ExperiencePhoto => ({ uri, download: prefetchImage(uri) });
 
 /**
- * Resolves with all photos as Base64 text, in the same order. Rejects if a photo can't be downloaded. Leaves out photos that
- * no longer exist.
+ * Resolves with all photos as Base64 text, in the same order. An existing photo without `download` stays a URL. Rejects if a
+ * photo can't be downloaded. Leaves out photos that no longer exist.
  */
 export async function contentsOf(photos: readonly ExperiencePhoto[]): Promise<string[]> {
-  const texts = await Promise.all(photos.map(({ base64, download }) => base64 ?? download?.() ?? ''));
+  const texts = await Promise.all(photos.map(({ base64, download, uri }) => base64 ?? download?.() ?? uri));
   return texts.map(stringBase64ToContent).filter(Boolean);
 }
