@@ -16,8 +16,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
@@ -27,7 +26,7 @@ import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 const mapParams = (getParam: GetParam<'CreateArtistPage2'>) => ({ artistData: getParam('artistData', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 type Works = readonly Journey[];
 
 interface State {
@@ -51,7 +50,7 @@ class CreateArtistPage2 extends Component<Props, State> {
 
   componentDidMount() {
     // The member may have added a song or video on another screen. So load the list again.
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._works.load));
+    this.props.onRefocus(this._works.load);
     void this._works.load();
   }
 

@@ -43,15 +43,9 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
 
   componentDidMount() {
     afterInteractions(() => void this._ads.load());
+    // The member may have registered for the audition on another screen.
+    this.props.onRefocus(this._ads.load);
   }
-
-  /**
-   * Reloads the page when the member comes back from another screen, because the member may have registered for the audition
-   * there.
-   */
-  _onFocus = () => {
-    if (this.state.ads.record) void this._ads.load();
-  };
 
   _onRequestUpgrade = () => openMembership(this.props.navigateTo, 'Submission Detail');
 
@@ -77,7 +71,6 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
         title={TITLES[ads.category]}
         scrollBackgroundColor={WHITE}
         onBack={navigateBack}
-        onRefocusScreen={this._onFocus}
         right={<MenuButton menu={SUBMISSION_OPTIONS} userData={userData} navigateTo={navigateTo} onShare={this._share} />}
         outsideScrollContent={() => (
           <AuditionAction ads={ads} userData={userData} navigateTo={navigateTo} onRequestUpgrade={this._onRequestUpgrade} />

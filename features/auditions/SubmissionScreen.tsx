@@ -75,14 +75,12 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     load: async (range) => {
       const { city } = this.state;
       const isFirst = range.start === 0;
-      this._isFetchingFirstPage ||= isFirst;
       const response = await sendRequest(getAdsSubmission, {
         status: 'active',
         location_name: city === ALL_CITIES ? '' : city,
         ...range,
       });
       if (city !== this.state.city) return undefined;
-      if (isFirst) this._isFetchingFirstPage = false;
       if (!isAccepted(response)) return undefined;
       const { about, event_audition: current, prev_event_audition: past } = response.result;
       if (isFirst) {
@@ -102,10 +100,9 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     cities: [ALL_CITIES],
   };
 
-  _isFetchingFirstPage = false;
-
   componentDidMount() {
     void this._reload();
+    this.props.onRefocus(this._list.reloadAllPages);
   }
 
   _reload = (): Promise<boolean> => {
@@ -116,14 +113,6 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   _loadCities = async () => {
     const response = await sendRequest(getAdsSubmissionLocation, {});
     if (isAccepted(response)) this.setState({ cities: [ALL_CITIES, ...response.result] });
-  };
-
-  /**
-   * Updates the list when the member returns to this screen. This function is also called when the screen opens. At that
-   * time, the first page is already being loaded, so don't request it again.
-   */
-  _onFocus = () => {
-    if (!this._isFetchingFirstPage) void this._list.reloadAllPages();
   };
 
   _chooseCity = (city: string) => {
@@ -191,7 +180,6 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
       <FloatingHeaderScreen
         title={TITLE}
         onBack={navigateBack}
-        onRefocusScreen={this._onFocus}
         right={<MenuButton menu={SUBMISSION_OPTIONS} userData={userData} navigateTo={navigateTo} />}
       >
         {(scrolling) => (

@@ -34,7 +34,6 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -98,12 +97,12 @@ class ChatScreen extends Component<Props, State> {
       navigation.addListener('beforeRemove', () => {
         if (navigation.isFocused()) void resetUnreadCount();
       }),
-      onScreenRefocus(navigation, () => {
-        void resetUnreadCount();
-        if (!this._hasOpenedRoom) void this._load();
-        this._hasOpenedRoom = false;
-      }),
     ];
+    this.props.onRefocus(() => {
+      void resetUnreadCount();
+      if (!this._hasOpenedRoom) void this._load();
+      this._hasOpenedRoom = false;
+    });
     void this._start();
   }
 

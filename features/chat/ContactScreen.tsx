@@ -20,7 +20,6 @@ import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -82,7 +81,7 @@ class ContactScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._load();
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._friends.load));
+    this.props.onRefocus(this._friends.load);
   }
 
   /**

@@ -8,7 +8,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -20,7 +19,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -29,7 +28,7 @@ import { projectPicture } from './projectPicture';
 const mapParams = (getParam: GetParam<'AdRequests'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
@@ -44,7 +43,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
 
   componentDidMount() {
     void this._ad.load();
-    this.props.whileMounted(onReopened(this.props.navigation, this._ad.load));
+    this.props.onRefocus(this._ad.load);
   }
 
   openChatRoom = (idUser: string) => openConversation(this.props, idUser);

@@ -18,8 +18,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { listingComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
@@ -35,7 +34,7 @@ import type { Project } from './ProjectPage';
 const mapParams = (getParam: GetParam<'CollaborationPreview'>) => ({ id: readId(getParam('id', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 interface State {
   collaboration: LoadedRecord<Project>;
@@ -68,17 +67,15 @@ class CollaborationPreview extends Component<Props, State> {
   state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
   componentDidMount() {
-    const { id, navigation, navigateBack } = this.props;
+    const { id, navigateBack, isUnfocused, onRefocus, whileMounted } = this.props;
     if (!id) {
       navigateBack();
       return;
     }
-    this.props.whileMounted(
-      onScreenRefocus(navigation, this._collaboration.load),
-      // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
-      onMutation(() => navigation.isFocused() && void this._collaboration.load()),
-    );
     void this._collaboration.load();
+    onRefocus(this._collaboration.load);
+    // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
+    whileMounted(onMutation(() => !isUnfocused() && void this._collaboration.load()));
   }
 
   async _getFollowStatus(idAuthor: Id) {

@@ -25,8 +25,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -47,7 +46,7 @@ import { PublishProgress } from './PublishProgress';
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 interface State {
   content: LoadedRecord<CollabScreenData>;
@@ -97,7 +96,7 @@ class CollaborationScreen extends Component<Props, State> {
   state: State = { content: this._content.loaded, location: '', isPublishing: this.props.id_ads !== '' };
 
   componentDidMount() {
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._content.load));
+    this.props.onRefocus(this._content.load);
     void this._content.load();
   }
 

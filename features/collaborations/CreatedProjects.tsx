@@ -7,7 +7,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -15,7 +14,7 @@ import type { Id } from '@/core/util/read';
 import { HP6, WP1, WP100, WP90 } from '@/core/util/sizes';
 import { CreateAddButton } from '@/ui/kit/buttons/CreateAddButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -23,10 +22,8 @@ import { Text } from '@/ui/kit/texts/Text';
 import { DetailText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';
 
-interface Props {
+interface Props extends Pick<EnhancedScreenProps, 'navigateTo' | 'onRefocus'> {
   idUser: Id | undefined;
-  navigation: ScreenNavigation;
-  navigateTo: NavigateTo;
 }
 
 interface State {
@@ -60,15 +57,9 @@ export class CreatedProjects extends Component<Props, State> {
 
   state: State = { created: this._created.loaded };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
     void this._created.load();
-    this._unsubscribe = onReopened(this.props.navigation, this._created.load);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
+    this.props.onRefocus(this._created.load);
   }
 
   _groups({ collaboration, submission, band }: CreatedProjectGroups): ProjectGroup<CreatedProject>[] {

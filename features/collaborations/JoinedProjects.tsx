@@ -6,7 +6,6 @@ import type { JoinedProject } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
@@ -14,7 +13,7 @@ import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -22,10 +21,8 @@ import { Text } from '@/ui/kit/texts/Text';
 import { DetailText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';
 
-interface Props {
+interface Props extends Pick<EnhancedScreenProps, 'navigateTo' | 'onRefocus'> {
   idUser: Id | undefined;
-  navigation: ScreenNavigation;
-  navigateTo: NavigateTo;
   /** Opens the explore tab, where the member can find something to join. */
   onExplore: () => void;
 }
@@ -73,15 +70,9 @@ export class JoinedProjects extends Component<Props, State> {
 
   state: State = { joined: this._joined.loaded };
 
-  _unsubscribe?: () => void;
-
   componentDidMount() {
     void this._joined.load();
-    this._unsubscribe = onReopened(this.props.navigation, this._joined.load);
-  }
-
-  componentWillUnmount() {
-    this._unsubscribe?.();
+    this.props.onRefocus(this._joined.load);
   }
 
   _groups(joined: readonly JoinedProject[]): ProjectGroup<JoinedProject>[] {

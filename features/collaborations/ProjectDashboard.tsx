@@ -10,15 +10,10 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { CreatedProjects } from './CreatedProjects';
 import { JoinedProjects } from './JoinedProjects';
-
-interface Props extends MemberScreenProps {
-  navigation: ScreenNavigation;
-}
 
 interface State {
   index: number;
@@ -28,7 +23,7 @@ interface State {
 const TABS = [{ title: 'JOINED' }, { title: 'CREATED' }];
 
 /** Shows the projects that the member has joined and those that they have published, in two tabs. */
-class ProjectDashboard extends Component<Props, State> {
+class ProjectDashboard extends Component<MemberScreenProps, State> {
   state: State = { index: 0, vouchers: 0 };
 
   componentDidMount() {
@@ -49,8 +44,8 @@ class ProjectDashboard extends Component<Props, State> {
   };
 
   renderScene = (index: number) => {
-    const { userData, navigation, navigateTo } = this.props;
-    const tab = { idUser: userData.id_user, navigation, navigateTo };
+    const { userData, navigateTo, onRefocus } = this.props;
+    const tab = { idUser: userData.id_user, navigateTo, onRefocus };
     return index === 1 ? <CreatedProjects {...tab} /> : <JoinedProjects {...tab} onExplore={this._explore} />;
   };
 

@@ -63,6 +63,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
 
   componentDidMount() {
     void this._albums.reload();
+    this.props.onRefocus(this._albums.reload);
   }
 
   /**
@@ -79,11 +80,6 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     this.setState({ categories, selectedCategories });
     return selectedCategories;
   }
-
-  _onRefocus = () => {
-    const { rows, hasFailed } = this.state.albums;
-    if (rows || hasFailed) void this._albums.reload();
-  };
 
   _onSelectCategories = (selectedCategories: readonly AlbumCategory[]) =>
     this.setState({ selectedCategories }, () => void this._albums.reset());
@@ -149,7 +145,6 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
         title="Podcast"
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
-        onRefocusScreen={this._onRefocus}
       >
         {(scrolling) => (
           <List

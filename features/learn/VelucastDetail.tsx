@@ -100,6 +100,8 @@ class VelucastDetail extends Component<Props, State> {
       onNotificationButton(this.addNotificationListener),
     );
     void this._album.load();
+    // The member may have bought a membership on another screen.
+    this.props.onRefocus(this.getCurrentSubscription);
   }
 
   componentWillUnmount() {
@@ -110,11 +112,6 @@ class VelucastDetail extends Component<Props, State> {
   componentDidUpdate({ userData: previous }: Props) {
     if (previous.account_type !== this.props.userData.account_type) void this.getCurrentSubscription();
   }
-
-  /** The member may have bought a membership on another screen. So load the subscription again. */
-  _onRefocus = () => {
-    if (this.state.vc.record) void this.getCurrentSubscription();
-  };
 
   getCurrentSubscription = (): Promise<string | undefined> => {
     const before = this._accountType;
@@ -219,7 +216,6 @@ class VelucastDetail extends Component<Props, State> {
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} onShare={this._share} userData={userData} navigateTo={navigateTo} />}
         scrollBackgroundColor={WHITE}
-        onRefocusScreen={this._onRefocus}
       >
         {this._renderHead(vc)}
         <View style={styles.section}>

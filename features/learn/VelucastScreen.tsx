@@ -65,21 +65,18 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
 
   componentDidMount() {
     void this._load();
+    this.props.onRefocus(this._loadMembership);
   }
 
   _load = async () => {
     await Promise.all([this._home.load(), this._loadMembership()]);
   };
 
-  async _loadMembership() {
+  _loadMembership = async () => {
     const { id_user } = this.props.userData;
     if (!id_user || isIos) return;
     const response = await sendRequest(getSubscriptionDetail, { id_user });
     if (isAccepted(response)) this.setState({ accountType: response.result.package_type });
-  }
-
-  _onRefocus = () => {
-    if (this.state.accountType) void this._loadMembership();
   };
 
   _openMembership = () => openMembership(this.props.navigateTo, this.state.accountType === 'free' ? 'velumo_play' : null);
@@ -152,7 +149,6 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
         right={this._renderBadge()}
         scrollBackgroundColor={WHITE}
         onPullDownToRefresh={this._load}
-        onRefocusScreen={this._onRefocus}
       >
         <LoadedView {...this.state.home} onRetry={this._home.load}>
           {({ newest, categories }) => (

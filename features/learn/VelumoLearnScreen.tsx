@@ -50,12 +50,8 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
 
   componentDidMount() {
     void this._hub.load();
+    this.props.onRefocus(this._hub.load);
   }
-
-  _onRefocus = () => {
-    const { record, failure } = this.state.hub;
-    if (record || failure) void this._hub.load();
-  };
 
   _onChangeTab = (index: number) => {
     if (index === this.state.index) return;
@@ -117,7 +113,6 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
         below={<MessageBar />}
         scrollBackgroundColor={hasNothing ? PALE_WHITE : WHITE}
         onPullDownToRefresh={this._hub.load}
-        onRefocusScreen={this._onRefocus}
       >
         {this._renderHead()}
         <View style={hasNothing ? styles.failure : styles.tabs}>

@@ -7,7 +7,6 @@ import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { onReturn } from '@/core/services/onReturn';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -20,7 +19,6 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -41,12 +39,8 @@ const NOTHING_BOUGHT = (
   />
 );
 
-interface Props extends MemberScreenProps {
-  navigation: ScreenNavigation;
-}
-
 /** Lists the member's orders. A tap on an unpaid order opens its payment page. */
-class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistoryItem> }> {
+class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
   _orders = createListLoader<PaymentHistoryItem>({
     keyExtractor: ({ order_id: id }) => id,
     onChange: (orders) => this.setState({ orders }),
@@ -59,18 +53,15 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
   state = { orders: this._orders.page };
 
   componentDidMount() {
-    const {
-      navigation,
-      userData: { id_user: idUser = '' },
-    } = this.props;
+    const { userData, onRefocus, whileMounted } = this.props;
     const { reload } = this._orders;
     void reload();
-    this.props.whileMounted(
-      onReopened(navigation, reload),
+    onRefocus(reload);
+    whileMounted(
       // The member may have paid in the app of their bank.
       onReturn(reload),
       // The payment may arrive a few seconds after the member has returned. The service then sends this event.
-      pusherClientForChannel(idUser, 'refresh_profile', () => void reload()),
+      pusherClientForChannel(userData.id_user ?? '', 'refresh_profile', () => void reload()),
     );
   }
 

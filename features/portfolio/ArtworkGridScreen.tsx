@@ -46,6 +46,7 @@ class ArtworkGridScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._getArtwork();
+    this.props.onRefocus(this._getArtwork);
   }
 
   _getArtwork = async () => {
@@ -95,7 +96,7 @@ class ArtworkGridScreen extends Component<Props, State> {
   render() {
     const { navigateBack, navigateTo, userData } = this.props;
     return (
-      <Container title="Artwork & Gallery" onBack={navigateBack} onRefocusScreen={this._getArtwork}>
+      <Container title="Artwork & Gallery" onBack={navigateBack}>
         <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
           {(openMenu) => this._renderGrid(openMenu)}
         </ArtworkDeletion>

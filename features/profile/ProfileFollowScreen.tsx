@@ -87,6 +87,8 @@ class ProfileFollowScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._loadAll();
+    // The viewer may have opened a profile and pressed "Follow" there.
+    this.props.onRefocus(this._loadAll);
   }
 
   _listOf(type: Type, send: (paging: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
@@ -115,14 +117,6 @@ class ProfileFollowScreen extends Component<Props, State> {
     // Suggestions are only shown in the viewer's own lists.
     if (this.props.isMine) void this._friendSuggestion.load();
     return this._load();
-  };
-
-  /**
-   * Loads everything again, because it may have changed. For example, the viewer may have opened a profile and pressed
-   * "Follow" there.
-   */
-  _onRefocus = () => {
-    if (this.state.user.record) void this._loadAll();
   };
 
   _onSearch = (type: Type) => (name: string) => {
@@ -202,7 +196,6 @@ class ProfileFollowScreen extends Component<Props, State> {
             rightComponent={<MenuButton isCircled menu={menu} userData={userData} navigateTo={navigateTo} />}
           />
         )}
-        onRefocusScreen={this._onRefocus}
       >
         <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <LoadedView {...user} onRetry={this._loadAll}>

@@ -12,8 +12,7 @@ import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { SessionDetailView } from './SessionDetailView';
@@ -21,7 +20,7 @@ import { SessionDetailView } from './SessionDetailView';
 const mapParams = (getParam: GetParam<'SessionDetail'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _ads = createRecordLoader<AdRecord>({
@@ -36,10 +35,10 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   componentDidMount() {
     void this._ads.load();
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._ads.load));
+    this.props.onRefocus(this._ads.load);
     // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
     // return to the app when the session begins.
-    this.props.whileMounted(onReturn(() => this.props.navigation.isFocused() && this._ads.load()));
+    this.props.whileMounted(onReturn(() => !this.props.isUnfocused() && this._ads.load()));
   }
 
   _renderFrame = (content: ReactElement) => (

@@ -22,8 +22,6 @@ import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
@@ -43,9 +41,7 @@ interface StoreProps {
   hasPreselectedVoucher: boolean;
 }
 
-interface Props extends MemberScreenProps, StoreProps {
-  navigation: ScreenNavigation;
-}
+type Props = MemberScreenProps & StoreProps;
 
 interface State extends Sections {
   about: LoadedRecord<FeatureTitles>;
@@ -88,7 +84,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._onRefocus));
+    this.props.onRefocus(this._onRefocus);
   }
 
   _createList(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {

@@ -14,8 +14,7 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { AnnouncementCards } from './AnnouncementCards';
 import { velumeetConfig } from './velumeetConfig';
@@ -23,7 +22,7 @@ import { velumeetConfig } from './velumeetConfig';
 const mapParams = (getParam: GetParam<'VmListScreen'>) => ({ category: getParam('category', '') });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 /** A session or speaker in the list. `ads` is `undefined` for placeholders, which are shown until the list has loaded. */
 interface Cell {
@@ -60,13 +59,13 @@ class VmListScreen extends Component<Props, State> {
   state: State = { announcements: {}, listings: {}, isLoading: true };
 
   componentDidMount() {
-    const { category, navigation, navigateBack } = this.props;
+    const { category, navigateBack } = this.props;
     if (!category) {
       navigateBack();
       return;
     }
     void this._onPullDownToRefresh();
-    this.props.whileMounted(onScreenRefocus(navigation, this._onPullDownToRefresh));
+    this.props.onRefocus(this._onPullDownToRefresh);
   }
 
   _onPullDownToRefresh = async () => {

@@ -19,8 +19,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam, NavigateTo } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
@@ -31,7 +30,7 @@ const mapParams = (getParam: GetParam<'VoucherDetailScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
 
@@ -57,7 +56,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
 
   componentDidMount() {
     this._onFocus();
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._onFocus));
+    this.props.onRefocus(this._onFocus);
   }
 
   /**

@@ -7,7 +7,6 @@ import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP20, WP4, WP40, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -17,7 +16,6 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
@@ -48,11 +46,7 @@ const NO_VOUCHER = (
 
 const keyExtractor = ({ id_voucher_code: id }: Voucher) => id;
 
-interface Props extends MemberScreenProps {
-  navigation: ScreenNavigation;
-}
-
-class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> }> {
+class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
   _vouchers = createListLoader<Voucher>({
     keyExtractor,
     onChange: (vouchers) => this.setState({ vouchers }),
@@ -66,7 +60,7 @@ class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> 
 
   componentDidMount() {
     void this._vouchers.reload();
-    this.props.whileMounted(onReopened(this.props.navigation, this._vouchers.reload));
+    this.props.onRefocus(this._vouchers.reload);
   }
 
   _renderVoucher = (voucher: Voucher) => {

@@ -5,8 +5,6 @@ import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrows
 import { WHITE } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { pollEmailVerification } from '../pollEmailVerification';
@@ -15,17 +13,15 @@ import { LegacyPage } from './LegacyPage';
 
 const POLL_INTERVAL_MS = 5000;
 
-type Props = MemberScreenProps & { navigation: ScreenNavigation };
-
 /** A step of the oldest registration (version 1). This screen waits until the member has verified their e-mail address. */
-class RegisterVerifyEmailScreen extends Component<Props> {
+class RegisterVerifyEmailScreen extends Component<MemberScreenProps> {
   _stopPolling?: () => void;
 
   componentDidMount() {
     this._startPolling();
     // If the member comes back here from the success message, start the polling again. Without polling, this screen would
     // never open the next step.
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._startPolling));
+    this.props.onRefocus(this._startPolling);
   }
 
   componentWillUnmount() {
@@ -74,4 +70,4 @@ class RegisterVerifyEmailScreen extends Component<Props> {
   }
 }
 
-export default memberScreen<Props>(RegisterVerifyEmailScreen);
+export default memberScreen(RegisterVerifyEmailScreen);

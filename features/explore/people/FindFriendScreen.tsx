@@ -16,7 +16,6 @@ import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
@@ -69,7 +68,7 @@ class FindFriendScreen extends Component<Props, State> {
 
   componentDidMount() {
     KINDS.forEach((kind) => void this._lists[kind].reload());
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._refreshScreen));
+    this.props.onRefocus(this._refreshScreen);
   }
 
   /** Called when the member comes back. Keeps the loaded rows, so that the member can continue at the same place. */

@@ -23,8 +23,6 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
@@ -39,7 +37,7 @@ import { SPOTLIGHT_SECTIONS } from './spotlightSections';
 import type { SpotlightSection } from './spotlightSections';
 import { TopArtistItem } from './TopArtistItem';
 
-type Props = MemberScreenProps & ArtistSpotlightState & typeof artistSpotlightDispatcher & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & ArtistSpotlightState & typeof artistSpotlightDispatcher;
 
 interface State {
   hasFailed: boolean;
@@ -62,9 +60,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   });
 
   componentDidMount() {
-    const { navigation } = this.props;
     afterInteractions(() => void this._content.load());
-    this.props.whileMounted(onScreenRefocus(navigation, this._content.load));
+    this.props.onRefocus(this._content.load);
   }
 
   _onRefresh = async () => {

@@ -18,8 +18,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
@@ -34,7 +33,7 @@ import { StartupTab } from './StartupTab';
 const mapParams = (getParam: GetParam<'HomeStartupScreen'>) => ({ tabToShow: getParam('tabToShow', 0) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = EnhancedScreenProps & Params & { navigation?: ScreenNavigation };
+type Props = EnhancedScreenProps & Params;
 
 interface State {
   index: number;
@@ -71,7 +70,7 @@ class HomeStartupScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._getStartupVideo();
-    if (this.props.navigation) this.props.whileMounted(onScreenRefocus(this.props.navigation, this._getStartupVideo));
+    this.props.onRefocus(this._getStartupVideo);
   }
 
   _getStartupVideo = async (): Promise<boolean> => {

@@ -23,8 +23,7 @@ import { HP10, WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
@@ -48,7 +47,7 @@ import { nextMidnight } from './timeLeft';
 const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 interface State {
   overview: LoadedRecord<LuckyTovoHome>;
@@ -98,7 +97,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _hasWonBox = false;
 
   componentDidMount() {
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._overview.load));
+    this.props.onRefocus(this._overview.load);
     void this._open();
   }
 

@@ -18,8 +18,7 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
@@ -36,7 +35,7 @@ const mapParams = (getParam: GetParam<'MissionCategoryDetailScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 
 const BANNER_RATIO = 30 / 13;
 
@@ -78,7 +77,7 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
   state = { missions: this._missions.loaded };
 
   componentDidMount() {
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._missions.load));
+    this.props.onRefocus(this._missions.load);
     void this._missions.load();
   }
 

@@ -12,9 +12,8 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
@@ -27,7 +26,7 @@ const mapParams = (getParam: GetParam<'MissionScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 type Kind = 'daily' | 'special';
 type Categories = readonly LuckyTovoMissionCategory[];
 
@@ -58,7 +57,7 @@ class MissionScreen extends Component<Props, State> {
   state: State = { daily: {}, special: {}, index: this.props.category === 'daily' ? 0 : 1 };
 
   componentDidMount() {
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._getContent));
+    this.props.onRefocus(this._getContent);
     this._getContent();
   }
 

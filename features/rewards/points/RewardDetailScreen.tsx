@@ -29,8 +29,7 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
@@ -49,7 +48,7 @@ const mapParams = (getParam: GetParam<'RewardDetailScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & Params;
 type DialogName = keyof typeof CONFIRMATION_MESSAGE;
 
 interface State {
@@ -92,7 +91,7 @@ class RewardDetailScreen extends Component<Props, State> {
   componentDidMount() {
     // Reload the reward each time the member returns from another screen, because the member may have earned points or
     // completed missions there.
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._reward.load));
+    this.props.onRefocus(this._reward.load);
     void this._reward.load();
   }
 

@@ -9,8 +9,6 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { AboutRewardsModal } from './AboutRewardsModal';
@@ -18,13 +16,11 @@ import { AvailableActivityList } from './AvailableActivityList';
 import { StarRewardList } from './StarRewardList';
 import { StarStageProgress } from './StarStageProgress';
 
-type Props = MemberScreenProps & { navigation: ScreenNavigation };
-
 /**
  * The screen of the older rewards programme. Members collect stars instead of points, reach four stages and claim the rewards
  * of each stage.
  */
-class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarRewardsSummary> }> {
+class MyRewardScreen extends Component<MemberScreenProps, { summary: LoadedRecord<StarRewardsSummary> }> {
   _summary = createRecordLoader<StarRewardsSummary>({
     onChange: (summary) => this.setState({ summary }),
     load: () => sendRequest(getReward, { id_user: this.props.userData.id_user }),
@@ -33,7 +29,7 @@ class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarReward
   state = { summary: this._summary.loaded };
 
   componentDidMount() {
-    this.props.whileMounted(onScreenRefocus(this.props.navigation, this._summary.load));
+    this.props.onRefocus(this._summary.load);
     void this._summary.load();
   }
 

@@ -16,7 +16,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { waitForRequests } from '@/core/api/waitForRequests';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import type { RefreshControlProps } from '@/core/platform/refreshControl';
-import { onReopened } from '@/core/services/navigationService';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { sendRetrySignal } from '@/core/util/retrySignal';
 import { LOADER_SIZE } from '@/core/util/sizes';
@@ -80,8 +79,8 @@ export interface ContainerProps {
   loadingContent?: () => ReactNode;
   isLoading?: boolean;
   /**
-   * Called when the screen opens and each time the member comes back to it. Also called if a notification or a link leads to
-   * the screen while it is already open.
+   * Called when the screen opens and each time the member comes back to it. At present, no screen uses this. To load data
+   * again, use the prop `onRefocus` of the screen.
    */
   onRefocusScreen?: () => void;
   /**
@@ -117,7 +116,6 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   state: FrameState = { isRefreshing: false, isLoadMore: false };
 
   _unsubscribeFocus?: () => void;
-  _unsubscribeReopened?: () => void;
   _loadMoreTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
@@ -127,12 +125,10 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
       // Also make this the default style. So if the next screen has no `StatusBar`, the status bar keeps this style.
       StatusBar.setBarStyle(`${theme}-content`);
     });
-    this._unsubscribeReopened = onReopened(this.props.navigation, (wasVisible) => wasVisible && this.props.onRefocusScreen?.());
   }
 
   componentWillUnmount() {
     this._unsubscribeFocus?.();
-    this._unsubscribeReopened?.();
     clearTimeout(this._loadMoreTimer);
   }
 

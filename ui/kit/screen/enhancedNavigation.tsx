@@ -16,6 +16,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
 
 import { BackGuard, IsLeaveBlocked } from './BackGuard';
+import { onScreenRefocus } from './onScreenRefocus';
 import type { Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
 /** The props that a navigator passes to its screens. Outside of a navigator, both are `undefined`. */
@@ -78,13 +79,17 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this._cleanups.splice(0).forEach((cleanup) => cleanup());
     }
 
+    shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
+      return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
+    }
+
     _cleanups: (() => void)[] = [];
 
     _whileMounted = (...cleanups: readonly (() => void)[]) => void this._cleanups.push(...cleanups);
 
-    shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
-      return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
-    }
+    _onRefocus = (callback: () => unknown) => {
+      if (this.props.navigation) this._whileMounted(onScreenRefocus(this.props.navigation, callback));
+    };
 
     _setState = (change: { isLoading: boolean }, then?: () => void) => this.setState(change, then);
 
@@ -201,6 +206,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _injected: Omit<EnhancedScreenProps, 'isLoading'> = {
       setLoading: this._setLoading,
       whileMounted: this._whileMounted,
+      onRefocus: this._onRefocus,
       dispatch: this._request as Dispatch,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,

@@ -5,6 +5,8 @@ import type { ScreenNavigation } from './screenProps';
 /**
  * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
  * notification or a link leads to the screen while it is already open. Returns a function that removes the listener.
+ *
+ * Screens use their prop `onRefocus` instead. This function is for components that may disappear before their screen closes.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
   // Only call `callback` if the screen was out of focus before. Ignoring the first "focus" event wouldn't be enough, because

@@ -73,6 +73,11 @@ export interface EnhancedScreenProps {
   setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
   /** Calls these functions when the screen closes. Use it in `componentDidMount`, to remove listeners. */
   whileMounted: (...cleanups: readonly (() => void)[]) => void;
+  /**
+   * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
+   * notification or a link leads to the screen while it is already open. Use it in `componentDidMount`, to load data again.
+   */
+  onRefocus: (callback: () => unknown) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
