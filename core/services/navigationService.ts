@@ -6,6 +6,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
+import { addTarget, countChatsAboveList, withoutEarlierTargets } from './notificationTargets';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */
@@ -40,80 +41,14 @@ export const isRouteInFront = (
   params: object | undefined,
 ): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
-/**
- * Returns the number of chats that are open on top of the chat list. Returns `undefined` if the list isn't open, or if another
- * kind of screen covers it.
- */
-function countChatsAboveList(routes: readonly { name: string }[]): number | undefined {
-  const above = routes.slice(routes.findLastIndex(({ name }) => name === 'ChatScreen') + 1);
-  return above.length < routes.length && above.every(({ name }) => name === 'ChatRoomScreen') ? above.length : undefined;
-}
-
-/**
- * The screens that the app may close by itself if a notification or a link has opened them. They contain no forms. If the
- * member is writing a comment there, `protectScreen` keeps them open.
- */
-const CLOSABLE: readonly string[] = [
-  'AdRequests',
-  'AdsDetailScreenNoTab',
-  'ChatScreen',
-  'CollaborationPreview',
-  'FeedDetailScreen',
-  'NotificationScreen',
-  'PaymentHistory',
-  'ProfileScreenNoTab',
-  'SessionDetail',
-  'SubmissionPreview',
-  'VoucherListScreen',
-] satisfies RouteName[];
-
-/** The keys of the screens that a notification or a link has opened. */
-const targetKeys = new Set<string | undefined>();
-
-/** One object for each unsaved input, because a screen can contain several. */
-const unsavedInputs = new Set<{ routeKey: string | undefined }>();
-
-/**
- * Call this when a screen contains unsaved input, so that the app doesn't close the screen by itself. Returns a function that
- * must be called when the input was sent or deleted.
- */
-export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
-
-/** Returns true if the screen with this route key contains unsaved input. */
-export const isProtected = (key: string | undefined): boolean => [...unsavedInputs].some(({ routeKey }) => routeKey === key);
-
-const isClosable = ({ key, name }: { key?: string; name: string }): boolean =>
-  targetKeys.has(key) && CLOSABLE.includes(name) && !isProtected(key);
-
-/**
- * Call this after a notification or a link has opened a new screen. "Back" must lead to the previous screen, but not through
- * all screens that earlier notifications and links have opened. So this function closes those below the previous screen.
- *
- * Screens that the member has opened without a notification or link stay open, and so do the screens below them. There is one
- * exception: if the new screen is the chat list, chats that the member has opened from an earlier chat list are closed
- * together with that list.
- */
+/** Call this after a notification or a link has opened a new screen. Closes the screens that earlier ones have opened. */
 function closeEarlierTargets(): void {
   const stack = stackOf('ExploreStack');
   if (stack?.stale !== false) return;
-  const [previous, latest] = stack.routes.slice(-2);
-  if (!previous || !latest) return;
-  targetKeys.add(latest.key);
-  if (!targetKeys.has(previous.key)) return;
-  const below = stack.routes.slice(0, -2);
-  const end = below.length - ((latest.name === 'ChatScreen' && countChatsAboveList(below)) || 0);
-  const start = below.slice(0, end).findLastIndex((route) => !isClosable(route)) + 1;
-  if (start === end) return;
-  const routes = [...below.slice(0, start), previous, latest];
-  navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: start + 1 }), target: stack.key });
-}
-
-/**
- * Call this after a screen has replaced another one. If a notification or a link had opened the old screen, the app may also
- * close the new one by itself.
- */
-export function passOnTarget(oldKey: string, newKey: string | undefined): void {
-  if (targetKeys.has(oldKey)) targetKeys.add(newKey);
+  addTarget(stack.routes.at(-1)?.key);
+  const routes = withoutEarlierTargets(stack.routes);
+  if (routes.length === stack.routes.length) return;
+  navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
 }
 
 type ReopenListener = (wasVisible: boolean) => unknown;

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, useContext, useEffect } from 'react';
 
-import { protectScreen } from '@/core/services/navigationService';
+import { protectScreen } from '@/core/services/protectedScreens';
 
 /** Contains an entry for each form of the current screen that has unsaved input. */
 export const UnsavedForms = createContext<Set<object>>(new Set());

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { logScreen } from '@/core/services/analytics';
-import { isProtected } from '@/core/services/navigationService';
+import { isProtected } from '@/core/services/protectedScreens';
 import type { RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 import type { ScreenNavigation, ScreenRoute } from './screenProps';

@@ -1,0 +1,13 @@
+import { subscribe } from '@/core/util/subscribe';
+
+/** One object for each unsaved input, because a screen can contain several. */
+const unsavedInputs = new Set<{ routeKey: string | undefined }>();
+
+/**
+ * Call this when a screen contains unsaved input, so that the app doesn't close the screen by itself. Returns a function that
+ * must be called when the input was sent or deleted.
+ */
+export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
+
+/** Returns true if the screen with this route key contains unsaved input. */
+export const isProtected = (key: string | undefined): boolean => [...unsavedInputs].some(({ routeKey }) => routeKey === key);
