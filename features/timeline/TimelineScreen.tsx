@@ -39,11 +39,9 @@ const mapParams = (getParam: GetParam<'TimelineScreen'>) => ({
 });
 
 interface StoreProps {
-  isNeedReload: boolean;
   /** The id of the topic that another screen has selected for the timeline. Null if there is none. */
   pendingTopic: Id | null;
   newMessageCount: number;
-  shouldReloadFeed: (isNeeded: boolean) => void;
   setTopicId: (id: Id | null) => void;
 }
 
@@ -75,12 +73,12 @@ class TimelineScreen extends Component<Props, State> {
   _circle = createRef<TimelineFeedList>();
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
-  /** True if the service could be reached again while another screen was focused. */
-  _hasMissedReconnect = false;
+  /** True if the posts must be loaded again when the viewer returns to this screen. */
+  _isOutdated = false;
   /** The audience of the post that the viewer has just sent. Reset to `undefined` at the next `focus` event. */
   _sentPost?: PostAudience;
   /** The value of `follows` in the Redux store when the viewer last left this screen. */
-  _follows: RootState['follows'] | undefined = appStore.getState().follows;
+  _follows = appStore.getState().follows;
 
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
@@ -153,42 +151,24 @@ class TimelineScreen extends Component<Props, State> {
   _onBackOnline = () => {
     // A phone may lose its connection many times a day. So don't load posts that the viewer can't see. `_onFocus` calls this
     // function again when the viewer returns to the timeline, and `_onPageSettled` loads the posts of the other tab.
-    this._hasMissedReconnect = !this.props.navigation.isFocused();
-    if (this._hasMissedReconnect) return;
+    this._isOutdated = !this.props.navigation.isFocused();
+    if (this._isOutdated) return;
     void this._loadTopics();
     void this._loadMembership();
     this._feedAt(this.state.index)?.reloadIfIdle();
   };
 
-  /**
-   * Called after the app was in the background for a long time. Loads the new posts, unless the viewer is reading further
-   * down or listening to a song. If another screen is focused, the posts are loaded when the viewer returns to the
-   * timeline.
-   */
   _onLongBackground = () => {
-    const { navigation, shouldReloadFeed } = this.props;
-    if (!this._feedAt(this.state.index)?.canReload()) {
-      // Load the new posts as soon as the viewer is at the top again and no song is playing.
-      this._reloadPosts();
-      return;
-    }
-    if (navigation.isFocused()) {
-      this._onBackOnline();
-    } else {
-      shouldReloadFeed(true);
-      // `shouldReloadFeed` only reloads the posts of the community. `_onFocus` also reloads the posts of the followed members
-      // if `_follows` differs from the value in the Redux store. `undefined` always differs.
-      this._follows = undefined;
-    }
+    if (this._feedAt(this.state.index)?.canReload()) this._onBackOnline();
+    // The viewer is reading further down or listening to a song. Load the new posts as soon as this doesn't interrupt them.
+    else this._reloadPosts();
   };
 
   _onFocus = () => {
-    const { isNeedReload, shouldReloadFeed } = this.props;
     this._loadMissingTopics();
-    if (this._hasMissedReconnect) this._onBackOnline();
-    if (isNeedReload) {
-      shouldReloadFeed(false);
-      void this._community.current?.reload();
+    if (this._isOutdated || appStore.getState().timeline.isNeedReload) {
+      appStore.dispatch(timelineDispatcher.shouldReloadFeed(false));
+      this._onBackOnline();
     }
     // If the viewer has just sent a post that will appear in the visible list, scroll this list to the top.
     const visible = this._feedAt(this.state.index);
@@ -347,15 +327,13 @@ class TimelineScreen extends Component<Props, State> {
 }
 
 const mapState = ({ timeline, message }: RootState) => ({
-  isNeedReload: timeline.isNeedReload,
   pendingTopic: timeline.topicId,
   newMessageCount: message.newMessageCount,
 });
 
-export default connect(mapState, {
-  shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
-  setTopicId: timelineDispatcher.setTopicId,
-})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, { staysOnSignIn: true }));
+export default connect(mapState, { setTopicId: timelineDispatcher.setTopicId })(
+  memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, { staysOnSignIn: true }),
+);
 
 const styles = StyleSheet.create({
   pages: { flex: 1, backgroundColor: PALE_WHITE },
