@@ -16,7 +16,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
+import type { ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
@@ -31,7 +31,7 @@ const LISTS = {
   NewMusicListScreen: { title: 'New Uploaded Music', show: 'new_music', resultKey: 'all_music', nextLimit: 5 },
 } as const;
 
-type Props = MemberScreenProps & { navigation: ScreenNavigation; route: ScreenRoute };
+type Props = MemberScreenProps & { route: ScreenRoute };
 type Row = SpotlightArtist | Journey;
 
 interface State {
@@ -74,14 +74,8 @@ class SpotlightListScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._rows.reload();
-    if (!this._isMusic) return;
-    this.props.whileMounted(
-      this.props.navigation.addListener('focus', () => {
-        // Don't load when the screen opens, because the first page is already being loaded. Later, load all pages, so that the
-        // member can continue at the same place.
-        if (this.state.page.rows) void this._rows.reloadAllPages();
-      }),
-    );
+    // Load all pages, so that the member can continue at the same place.
+    if (this._isMusic) this.props.onRefocus(this._rows.reloadAllPages);
   }
 
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
