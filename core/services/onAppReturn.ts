@@ -6,7 +6,7 @@ import { onReconnect } from '@/core/platform/network';
  * Calls the listener when the app returns from the background, because it may have missed changes. If the phone has to reconnect
  * first, calls the listener again after that. Returns a function that removes the listener.
  */
-export function onReturn(listener: () => unknown): () => void {
+export function onAppReturn(listener: () => unknown): () => void {
   let wasInBackground = AppState.currentState === 'background';
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active' && wasInBackground) listener();

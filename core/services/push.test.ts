@@ -3,11 +3,11 @@ import { getPushPermission, getPushToken, onPushTapped } from '@/core/platform/p
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
-import { onReturn } from './onReturn';
+import { onAppReturn } from './onAppReturn';
 import { listenForTappedPushes, registerPushNotifications } from './push';
 
 jest.mock('@/core/api/endpoints/notifications');
-jest.mock('./onReturn');
+jest.mock('./onAppReturn');
 jest.mock('@/core/platform/push', () => ({
   getPushPermission: jest.fn(async () => ({ granted: true })),
   getPushToken: jest.fn(),
@@ -39,7 +39,7 @@ test.each([
   async (next, count) => {
     const sent = jest.mocked(postExpoToken).mockReset().mockRejectedValueOnce(new Error('no connection'));
     const returned = jest
-      .mocked(onReturn)
+      .mocked(onAppReturn)
       .mockReset()
       .mockReturnValue(() => undefined);
     jest.mocked(getPushToken).mockResolvedValue('token');
@@ -55,7 +55,7 @@ test.each([
 
 test('sends the push token after the member has allowed notifications in the settings of the phone', async () => {
   const sent = jest.mocked(postExpoToken).mockReset();
-  const returned = jest.mocked(onReturn).mockReset();
+  const returned = jest.mocked(onAppReturn).mockReset();
   returned.mockReturnValue(() => undefined);
   jest.mocked(getPushToken).mockResolvedValue('token');
   const permission = jest.mocked(getPushPermission).mockResolvedValue({ granted: false, isProvisional: false });

@@ -7,7 +7,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { addPendingTap, openTapped } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
-import { onReturn } from './onReturn';
+import { onAppReturn } from './onAppReturn';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
@@ -32,7 +32,7 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
  * settings. Without this, the member might get no notifications for days, until the next start of the app.
  */
 function registerOnReturn(idUser: Id): void {
-  const unsubscribe = onReturn(async () => {
+  const unsubscribe = onAppReturn(async () => {
     unsubscribe();
     if (viewerId() !== idUser) return;
     if (await checkNotificationsAsync().catch(() => false)) void notificationExpoRegister(idUser);

@@ -11,7 +11,7 @@ import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
-import { onReturn } from './onReturn';
+import { onAppReturn } from './onAppReturn';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
@@ -60,8 +60,8 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
     pusherClientForChannel(idUser, 'new_message', countMessage),
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
     // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
-    onReturn(refreshMember),
-    onReturn(countMissedMessage),
+    onAppReturn(refreshMember),
+    onAppReturn(countMissedMessage),
     // It may take ten seconds until the app is connected again. Events are also lost during this time.
     pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
       if (wasConnected) refreshMember();

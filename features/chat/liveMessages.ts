@@ -1,5 +1,5 @@
 import { onPushReceived } from '@/core/platform/push';
-import { onReturn } from '@/core/services/onReturn';
+import { onAppReturn } from '@/core/services/onAppReturn';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
@@ -16,7 +16,7 @@ const EVENTS = ['new_message', 'pusher:subscription_succeeded'];
 export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
   const subscriptions = [
     ...EVENTS.map((event) => pusherClientForChannel(idUser, event, () => void handler())),
-    onReturn(handler),
+    onAppReturn(handler),
     // In a group, the live event reaches only one of the other members. The others get a push notification.
     onPushReceived(() => void handler()),
   ];

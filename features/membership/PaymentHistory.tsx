@@ -7,7 +7,7 @@ import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onReturn } from '@/core/services/onReturn';
+import { onAppReturn } from '@/core/services/onAppReturn';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -59,7 +59,7 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
     onRefocus(reload);
     whileMounted(
       // The member may have paid in the app of their bank.
-      onReturn(reload),
+      onAppReturn(reload),
       // The payment may arrive a few seconds after the member has returned. The service then sends this event.
       pusherClientForChannel(userData.id_user ?? '', 'refresh_profile', () => void reload()),
     );

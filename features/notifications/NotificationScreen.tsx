@@ -10,7 +10,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { onReopened } from '@/core/services/navigationService';
-import { onReturn } from '@/core/services/onReturn';
+import { onAppReturn } from '@/core/services/onAppReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { setNotificationFlagCache } from '@/core/storage/localStorage';
@@ -93,7 +93,7 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       // Live notifications are lost while the app is in the background.
-      onReturn(this._onBackOnline),
+      onAppReturn(this._onBackOnline),
       // Some notifications aren't sent as live events, so also load the lists after a push notification. Chat messages are push
       // notifications, too, and each load cancels the previous one. `coalesceCalls` lets a load finish before the next one starts.
       onPushReceived(coalesceCalls(this._onBackOnline)),

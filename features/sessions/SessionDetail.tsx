@@ -6,7 +6,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onReturn } from '@/core/services/onReturn';
+import { onAppReturn } from '@/core/services/onAppReturn';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
@@ -38,7 +38,7 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
     this.props.onRefocus(this._ads.load);
     // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
     // return to the app when the session begins.
-    this.props.whileMounted(onReturn(() => !this.props.isUnfocused() && this._ads.load()));
+    this.props.whileMounted(onAppReturn(() => !this.props.isUnfocused() && this._ads.load()));
   }
 
   _renderFrame = (content: ReactElement) => (
