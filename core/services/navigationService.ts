@@ -58,9 +58,11 @@ const reopenListeners = new Set<ReopenListener>();
  * Calls the listener when a notification or a link leads to this screen while it is already open. There is probably something
  * new, so the screen should load its data again. `wasVisible` is false if the member was in another tab. Returns a function
  * that removes the listener.
+ *
+ * Most screens use their prop `onRefocus` instead. It also includes this case.
  */
-export const onReopened = (screen: { isFocused: () => boolean } | undefined, listener: ReopenListener): (() => void) =>
-  subscribe(reopenListeners, (wasVisible) => screen?.isFocused() && listener(wasVisible));
+export const onReopened = (screen: { isFocused: () => boolean }, listener: ReopenListener): (() => void) =>
+  subscribe(reopenListeners, (wasVisible) => screen.isFocused() && listener(wasVisible));
 
 export interface PushOptions {
   /** Logs the screen for analytics, like `navigateTo`. */
