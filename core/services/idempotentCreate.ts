@@ -75,8 +75,15 @@ export function idempotentCreate<P extends object, R, Row>(
       return { found, isUnsure };
     };
 
-    /** Asks the member whether to send the request. The parameters are the same as for `confirmDuplicate`. */
-    const ask = async (existingName: string | undefined, isAnother: boolean): Promise<boolean> => {
+    /**
+     * Asks the member whether to send the request. `found` is the record that a lost request has probably created. It is
+     * `undefined` if the existing records can't be loaded.
+     */
+    const ask = async (found?: Row): Promise<boolean> => {
+      const existingName = found === undefined ? undefined : (displayName?.(found) ?? '');
+      // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
+      // purchases, because the payment history doesn't show what was bought. So also compare `sent` with the lost requests.
+      const isAnother = !related.some(isSame) || (found !== undefined && !mayMatch(check, found, sent));
       const isWanted = await confirmDuplicate(existingName, isAnother, kind);
       // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
       if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
@@ -94,10 +101,7 @@ export function idempotentCreate<P extends object, R, Row>(
      * wants a second record.
      */
     const reuse = async (found: Row): Promise<ApiResponse<R>> => {
-      // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
-      // purchases, because the payment history doesn't show what was bought. So also compare `sent` with the lost requests.
-      const isAnother = !mayMatch(check, found, sent) || !related.some(isSame);
-      const isWanted = sentFields !== undefined && (await ask(displayName?.(found) ?? '', isAnother));
+      const isWanted = sentFields !== undefined && (await ask(found));
       settle();
       // `resultOf` is only left out if no caller uses the result. The result is then `undefined`.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
@@ -106,7 +110,7 @@ export function idempotentCreate<P extends object, R, Row>(
     if (related.length) {
       const { found, isUnsure } = await search();
       if (found) return reuse(found);
-      if (isUnsure && !(await ask(undefined, !related.some(isSame)))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
+      if (isUnsure && !(await ask())) throw new NoResponseError(CHECK_FIRST_MESSAGE);
     }
     try {
       const response = await endpoint(sent, options);
