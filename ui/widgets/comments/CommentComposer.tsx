@@ -53,7 +53,6 @@ interface Props {
    * the top of this view and the field, they appear below the field.
    */
   frame?: RefObject<View | null>;
-  onWrite?: () => void;
   label?: string;
   /** The maximum number of suggested names. */
   suggestionLimit?: number;
@@ -99,10 +98,9 @@ export class CommentComposer extends PureComponent<Props, State> {
     if (this.props.draft) this.props.draft.current = { text, mentions };
   }
 
-  _write = (text: string) => {
-    this.props.onWrite?.();
-    this.setState({ text });
-  };
+  hasText = () => !!this.state.text.trim();
+
+  _write = (text: string) => this.setState({ text });
 
   _limit = () => this.props.suggestionLimit ?? DEFAULT_SUGGESTION_LIMIT;
 

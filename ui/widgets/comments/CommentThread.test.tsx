@@ -155,3 +155,19 @@ test('a repeated comment counts as the same one, even if others have commented o
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
   expect(alert.mock.lastCall?.[1]).toContain('Kirim lagi?');
 });
+
+test('stops scrolling to a new comment when the member begins to write another one', async () => {
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockClear();
+  let showNewComment: (isLoaded: boolean) => void = () => undefined;
+  const field = await open(ACCEPTING, () => new Promise((resolve) => (showNewComment = resolve)));
+  const grow = (height: number) => act(async () => screen.UNSAFE_getByType(FlatList).props.onContentSizeChange(400, height));
+  fireEvent.changeText(field, 'Aku ikut');
+  fireEvent.press(screen.getByText('Post'));
+  await waitFor(() => expect(field.props.value).toBe(''));
+  await act(async () => showNewComment(true));
+  await grow(900);
+  expect(scroll).toHaveBeenCalledTimes(2);
+  fireEvent.changeText(field, 'Kapan');
+  await grow(1000);
+  expect(scroll).toHaveBeenCalledTimes(2);
+});

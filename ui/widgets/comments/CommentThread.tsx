@@ -18,8 +18,6 @@ import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
-import { EndScroller } from '@/ui/kit/lists/EndScroller';
-import { FieldScroller } from '@/ui/kit/lists/FieldScroller';
 import { List } from '@/ui/kit/lists/List';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -31,6 +29,7 @@ import type { CommentApi } from './commentApi';
 import { CommentComposer } from './CommentComposer';
 import { CommentRow } from './CommentRow';
 import { ReplySheet } from './ReplySheet';
+import { ThreadScroller } from './ThreadScroller';
 import { withLike } from './withLike';
 
 interface Props {
@@ -100,18 +99,15 @@ export class CommentThread extends PureComponent<Props, State> {
 
   /** The minimum number of comments to request so that the response includes the viewer's last comment. 0 if there is none. */
   _limitToOwn = 0;
-  _end = new EndScroller<FeedComment>();
-  _field = new FieldScroller(this._end.list);
+  _scroller = new ThreadScroller();
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
-  /** True if the member has pressed the text field or changed its text since they sent their last comment. */
-  _isWriting = false;
 
-  _unsubscribeField?: () => void;
+  _unsubscribeScroller?: () => void;
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._unsubscribeField = this._field.watch();
+    this._unsubscribeScroller = this._scroller.watch();
     const { navigation } = this.props;
     if (navigation) this._unsubscribeRefocus = onScreenRefocus(navigation, () => this._reload());
     void this._comments.reload();
@@ -122,9 +118,8 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this._unsubscribeField?.();
+    this._unsubscribeScroller?.();
     this._unsubscribeRefocus?.();
-    this._end.stop();
   }
 
   async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
@@ -180,19 +175,13 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     this._composer.current?.onScroll();
-    const isAtStart = !this._end.isScrolling && this._field.isReached(nativeEvent.contentOffset.y);
-    if (isAtStart && this.state.hiddenCount) this.setState({ hiddenCount: 0 });
+    if (this.state.hiddenCount && this._scroller.isFieldReached(nativeEvent.contentOffset.y)) this.setState({ hiddenCount: 0 });
   };
 
-  /** Stops scrolling to the last comment, because the text field would move out of view. */
-  _onWrite = () => {
-    this._isWriting = true;
-    this._end.stop();
-  };
-
-  _onFocus = () => {
-    this._onWrite();
-    this._field.onFocus();
+  _onContentSizeChange = (width: number, height: number) => {
+    // While the list scrolls to the new comment, the member may begin to write another one. The field must then stay in view.
+    if (this._scroller.target === 'end' && this._composer.current?.hasText()) this._scroller.stop();
+    this._scroller.onContentSizeChange(width, height);
   };
 
   /** Returns true for guests, and opens the sign-in flow for them. */
@@ -256,8 +245,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const response = await this._write(comment);
     if (isAccepted(response)) {
       // Don't scroll to the text field any more, because the list now scrolls to the new comment.
-      this._field.cancel();
-      this._isWriting = false;
+      this._scroller.stop();
       this._limitToOwn = this._limitToEnd();
       void this._loadNewComment().then(this._showEnd);
     }
@@ -266,10 +254,10 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _showEnd = () => {
     // While the new comment was loading, the member may have begun to write another one.
-    if (this._isWriting) return;
+    if (this._scroller.target === 'field' || this._composer.current?.hasText()) return;
     this.setState(
       ({ page }) => ({ hiddenCount: Math.max(0, (page.rows?.length ?? 0) - MAX_SHOWN_AFTER_COMMENT) }),
-      this._end.show,
+      this._scroller.showEnd,
     );
   };
 
@@ -301,8 +289,7 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        {/* If the member presses another element, don't scroll to the field any more. The pressed element would move away. */}
-        <View onLayout={this._field.onLayout} onBlur={this._field.cancel} onTouchStart={this._field.cancel}>
+        <View onLayout={this._scroller.onFieldLayout}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
@@ -312,9 +299,8 @@ export class CommentThread extends PureComponent<Props, State> {
             navigateTo={navigateTo}
             onPost={this._postComment}
             maxLength={api.maxLength}
-            frame={this._field.frame}
-            onWrite={this._onWrite}
-            onFocus={this._onFocus}
+            frame={this._scroller.frame}
+            onFocus={this._scroller.showField}
           />
         </View>
         {this.state.page.rows?.length ? (
@@ -334,16 +320,22 @@ export class CommentThread extends PureComponent<Props, State> {
         {isNewCommentMissing && (
           <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._loadNewComment} />
         )}
-        <View ref={this._field.frame} style={styles.list}>
+        <View
+          ref={this._scroller.frame}
+          // Phones only send touch events. With a mouse, browsers only send pointer events.
+          onTouchStart={this._scroller.stop}
+          onPointerDown={this._scroller.stop}
+          style={styles.list}
+        >
           <List
             {...page}
             rows={hiddenCount ? page.rows?.slice(hiddenCount) : page.rows}
             isStale={page.isStale && !isNewCommentMissing}
             // A short list of comments is usually complete. So don't show a spinner below it.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
-            ref={this._end.list}
-            onContentSizeChange={this._end.onContentSizeChange}
-            onScrollBeginDrag={this._end.stop}
+            ref={this._scroller.list}
+            onContentSizeChange={this._onContentSizeChange}
+            onScrollBeginDrag={this._scroller.stop}
             onScroll={this._onScroll}
             // With more than 16 ms, Android may drop the last scroll event, which is needed to show the hidden comments again.
             scrollEventThrottle={16}
