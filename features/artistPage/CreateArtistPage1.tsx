@@ -11,7 +11,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
@@ -26,7 +26,7 @@ import { RenderOnChange } from './RenderOnChange';
 const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
 /** Step 1 of creating an artist page: pictures, name, genre, members and contact details. */
-class CreateArtistPage1 extends Component<MemberScreenProps> {
+class CreateArtistPage1 extends Component<MemberOnlyScreenProps> {
   _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {
     const { artist_picture: artistPicture, banner_picture: bannerPicture, social_media: socialMedia } = formData;
     const { title, genre, members, location, phone, description } = formData;

@@ -18,7 +18,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { CityField } from '@/ui/widgets/pickers/CityField';
@@ -33,7 +33,7 @@ const mapParams = (getParam: GetParam<'CreateSubmissionDetailForm'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 /** `image_uri` is only for showing the poster in the form. It isn't sent to the service. */
 type DetailValues = AuditionDetails & { image_uri: string };

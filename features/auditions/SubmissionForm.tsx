@@ -22,7 +22,7 @@ import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
 import { closablePhotoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
@@ -88,7 +88,7 @@ const GENRE_CHOICES = [
  * An older form for proposing an audition. It doesn't send anything. Instead, it opens the newer form with the same texts.
  * The cover isn't passed on, because the newer form needs a square poster.
  */
-class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }> {
+class SubmissionForm extends Component<MemberOnlyScreenProps, { hasGenres: boolean }> {
   state = { hasGenres: false };
 
   _create = ({ formData }: { formData: SubmissionData }) => {

@@ -14,7 +14,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
@@ -28,7 +28,7 @@ const mapParams = (getParam: GetParam<'SubmissionPreview'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 const TITLES: Partial<Record<string, string>> = { event: 'Event', submission: 'Audition' };
 

@@ -31,7 +31,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
@@ -45,7 +45,7 @@ import { WorksField } from './WorksField';
 const mapParams = (getParam: GetParam<'SubmissionRegisterForm'>) => ({ idAds: readId(getParam('idAds', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface RegistrationForm {
   bandName: string;

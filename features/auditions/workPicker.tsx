@@ -20,7 +20,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -56,7 +56,7 @@ const KINDS = {
 const mapParams = (getParam: GetParam<'SelectWorks'>) => ({ onChange: getParam('onChange', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { kind: keyof typeof KINDS };
+type Props = MemberOnlyScreenProps & Params & { kind: keyof typeof KINDS };
 
 interface State {
   works: LoadedRecord<readonly Journey[]>;

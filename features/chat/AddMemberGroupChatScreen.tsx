@@ -12,7 +12,7 @@ import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
@@ -28,7 +28,7 @@ const mapParams = (getParam: GetParam<'AddMemberGroupChatScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   name: string;
@@ -48,7 +48,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
 
   _search = createDebouncedSearch({
     send: async (name: string) => {
-      const { id_user = '' } = this.props.userData;
+      const { id_user } = this.props.userData;
       const response = await sendRequest(getProfileFollowing, {
         followed_by: id_user,
         id_viewer: id_user,

@@ -20,7 +20,7 @@ import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -54,7 +54,7 @@ const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   conversation?: ConversationState;
@@ -96,7 +96,7 @@ class ChatRoomScreen extends Component<Props, State> {
     const returned = AppState.addEventListener('change', this._markRead);
     const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
     this.props.whileMounted(
-      onNewMessages(userData.id_user ?? '', conversation.loadNewer),
+      onNewMessages(userData.id_user, conversation.loadNewer),
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),
       navigation.addListener('focus', this._markRead),
@@ -145,7 +145,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._conversation.onRefresh = onRefresh;
     this._conversation.markRead();
     const { comments, room } = this._conversation.state;
-    const newest = comments?.find(({ id }) => id);
+    const newest = comments.find(({ id }) => id);
     // The chat list may already show a newer message that isn't loaded here yet. Don't replace it with an older one.
     if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
     this._readRoom = withReadComment(room, newest);

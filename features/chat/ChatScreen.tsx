@@ -33,7 +33,7 @@ import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -55,7 +55,7 @@ interface StoreProps {
 }
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & StoreProps & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & StoreProps & { navigation: ScreenNavigation };
 
 interface State {
   isReady: boolean;
@@ -90,7 +90,7 @@ class ChatScreen extends Component<Props, State> {
     const { navigation } = this.props;
     void resetUnreadCount();
     this._subscriptions = [
-      onNewMessages(this.props.userData.id_user ?? '', this._onNewMessages),
+      onNewMessages(this.props.userData.id_user, this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
       // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
       // don't reset the number of unread messages.
@@ -131,7 +131,7 @@ class ChatScreen extends Component<Props, State> {
     const { userData } = this.props;
     if (this._isCurrentMember()) {
       await initQiscus(userData)
-        .then((client) => uploadPictures(client, appStore.getState().message.message, userData.id_user ?? ''))
+        .then((client) => uploadPictures(client, appStore.getState().message.message, userData.id_user))
         .catch(() => undefined);
     }
   }

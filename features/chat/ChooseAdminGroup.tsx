@@ -8,7 +8,7 @@ import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
@@ -25,7 +25,7 @@ const mapParams = (getParam: GetParam<'ChooseAdminGroup'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   selection: Selection;

@@ -19,7 +19,7 @@ import { List } from '@/ui/kit/lists/List';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'ContactScreen'>): { fromScreen: RouteName
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   suggestions: LoadedRecord<readonly FollowEntry[]>;
@@ -72,7 +72,7 @@ class ContactScreen extends Component<Props, State> {
   _friends = createRecordLoader<readonly FollowEntry[]>({
     onChange: (friends) => this.setState({ friends }),
     load: () => {
-      const { id_user = '' } = this.props.userData;
+      const { id_user } = this.props.userData;
       return sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user });
     },
   });

@@ -20,7 +20,7 @@ import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
@@ -40,7 +40,7 @@ const mapParams = (getParam: GetParam<'GroupDetailScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   group: LoadedRecord<GroupInfo>;

@@ -19,7 +19,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -34,7 +34,7 @@ const mapParams = (getParam: GetParam<'NewGroupChatScreen'>): { members: Selecti
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   name: string;

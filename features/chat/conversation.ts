@@ -1,5 +1,5 @@
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { _constructListComments } from '@/core/services/chat/chatComments';
@@ -48,7 +48,7 @@ onMemberSwitch(() => conversations.clear());
 export class Conversation {
   state: ConversationState;
   /** The signed-in member. */
-  user: UserRecord;
+  user: SignedInMember;
   /** Called after the recipients of a message were notified, for example to reload the chat list. */
   onRefresh: () => unknown = () => undefined;
   /** The ids of messages that the member has deleted. A response that was already on its way may still contain them. */
@@ -81,7 +81,7 @@ export class Conversation {
   readonly pickPhoto = this._photoSender.pickPhoto;
   readonly sendPhoto = this._photoSender.sendPhoto;
 
-  private constructor(user: UserRecord, room: ChatRoom, comments: readonly ChatComment[]) {
+  private constructor(user: SignedInMember, room: ChatRoom, comments: readonly ChatComment[]) {
     this.user = user;
     this.state = {
       room,
@@ -96,7 +96,7 @@ export class Conversation {
   }
 
   /** Returns the conversation of a room. If it isn't in memory, creates it with `comments`, the cached messages. */
-  static getOrCreate(user: UserRecord, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
+  static getOrCreate(user: SignedInMember, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
     const known = conversations.get(room.id);
     if (known) {
       // The member or the group may have got another name since the conversation was opened for the first time.

@@ -1,7 +1,7 @@
 import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/api/endpoints/chat';
 import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { confirmDuplicate } from '@/core/services/alerts/alertWithTwoButton';
 import { initQiscus } from '@/core/services/chat/chat';
@@ -25,7 +25,7 @@ interface NewGroup {
 }
 
 interface NewRoom extends Omit<NewGroup, 'members'> {
-  user: UserRecord;
+  user: SignedInMember;
   ids: readonly Id[];
   /** A random text that is stored in the room. If the response is lost, the app finds the room by this text. */
   mark: string;
@@ -89,7 +89,7 @@ onMemberSwitch(() => pendingGroups.clear());
  * function first asks whether to create a second group.
  */
 async function resolveLostGroup(
-  user: UserRecord,
+  user: SignedInMember,
   groupKey: string,
   lost: PendingGroup,
   next: NewGroup,
@@ -113,8 +113,8 @@ async function resolveLostGroup(
  * Creates a group in three steps: its chat room, the group in the web API, and its members. If the response to a step is
  * lost, the next call with the same name and members continues with this step.
  */
-export async function createGroup(user: UserRecord, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
-  const { id_user = '' } = user;
+export async function createGroup(user: SignedInMember, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
+  const { id_user } = user;
   const { name, members, picture } = group;
   const ids = members.map((member) => member.id_user);
   const groupKey = JSON.stringify([name, ids]);

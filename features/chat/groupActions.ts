@@ -9,7 +9,7 @@ import {
 import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { initQiscus } from '@/core/services/chat/chat';
@@ -53,7 +53,7 @@ const findMember = ({ id_group, id_user }: { id_group: number; id_user: number }
 const removeMember = idempotentDelete(postRemoveMemberGroup, findMember);
 const leaveGroup = idempotentDelete(postLeaveGroup, findMember);
 
-export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<ApiResult<string>> =>
+export const uploadPicture = async (user: SignedInMember, picture: GroupPhoto | undefined): Promise<ApiResult<string>> =>
   picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
 
 /** The changes that members can make to an existing group. */
@@ -62,13 +62,9 @@ export class GroupActions {
   _hasAnnouncedLeaving = false;
 
   constructor(
-    readonly _user: UserRecord,
+    readonly _user: SignedInMember,
     readonly _idGroup: Id,
   ) {}
-
-  get _idUser(): Id {
-    return this._user.id_user ?? '';
-  }
 
   _inChat = (task: (client: ChatClient) => Promise<unknown>) => async () => task(await initQiscus(this._user));
 
@@ -77,11 +73,11 @@ export class GroupActions {
 
   /** Resolves with the URL of the new picture. */
   async changePicture(name: string, picked: GroupPhoto): Promise<ApiResult<string>> {
-    const upload = await imageBase64ToUrl(this._idUser, picked.base64);
+    const upload = await imageBase64ToUrl(this._user.id_user, picked.base64);
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
     const response = await changeInApiAndChat(
-      sendRequest(postEditGroupChat, { created_by: Number(this._idUser), name, picture, id_group: Number(this._idGroup) }),
+      sendRequest(postEditGroupChat, { created_by: Number(this._user.id_user), name, picture, id_group: Number(this._idGroup) }),
       this._inChat((client) => client.updateRoom(this._idGroup, { name, avatar: picture })),
     );
     if (!isAccepted(response)) return response;
@@ -114,7 +110,7 @@ export class GroupActions {
     } catch {
       return NO_RESPONSE;
     }
-    const response = await sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group });
+    const response = await sendRequest(postAddMemberGroup, { add_by: Number(this._user.id_user), id_user: ids, id_group });
     if (!isAccepted(response)) {
       // The members may be in the group anyway: only the response was lost, or another admin has added them. Remove all others
       // from the chat.
@@ -151,7 +147,7 @@ export class GroupActions {
       return NO_RESPONSE;
     }
     const response = await sendRequest(removeMember, {
-      remove_by: Number(this._idUser),
+      remove_by: Number(this._user.id_user),
       id_user: Number(id_user),
       id_group: Number(this._idGroup),
     });
@@ -163,11 +159,11 @@ export class GroupActions {
 
   leave = (): Promise<ApiResult> =>
     changeInApiAndChat(
-      sendRequest(leaveGroup, { id_user: Number(this._idUser), id_group: Number(this._idGroup) }),
+      sendRequest(leaveGroup, { id_user: Number(this._user.id_user), id_group: Number(this._idGroup) }),
       this._inChat(async (client) => {
         // First send a message that the member has left. After leaving, the member can't write in the group's chat any more.
         if (!this._hasAnnouncedLeaving) this._hasAnnouncedLeaving = !!(await this._announce('telah meninggalkan group', false));
-        await client.removeParticipants(this._idGroup, [this._idUser]).catch(async (failure: unknown) => {
+        await client.removeParticipants(this._idGroup, [this._user.id_user]).catch(async (failure: unknown) => {
           // If the group is no longer in the member's chat list, the member has left it although the request failed.
           if ((await client.loadRooms()).some(({ id }) => id === this._idGroup)) throw failure;
         });

@@ -19,7 +19,7 @@ export class MessageSender {
   /** Shows a message, and sends it after all earlier ones. A photo has no text, and its URL is in `payload`. */
   send = (message: string, payload?: ChatCustomPayload): void => {
     const conversation = this._conversation;
-    const unique_id = getUniqueId(conversation.user.id_user ?? '');
+    const unique_id = getUniqueId(conversation.user.id_user);
     conversation.setComments([{ unique_id, ownComment: true, message, payload }, ...conversation.state.comments]);
     void this._enqueue(unique_id, () => this._sendIfUnsent(unique_id));
   };

@@ -1,13 +1,13 @@
 import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/chat';
 import { postLogMessaging } from '@/core/api/endpoints/logs';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { getTextMessage } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
 
 interface Options {
-  user: UserRecord;
+  user: SignedInMember;
   room: ChatRoom;
   /** Called after the recipients have been notified, and before the message is logged. */
   onRefresh: () => unknown;
@@ -20,7 +20,7 @@ interface Options {
  * other. A failed request is ignored, because the message itself has already been sent.
  */
 export async function notifyRecipients(comment: ChatComment, { user, room, onRefresh, isCancelled }: Options): Promise<void> {
-  const { id_user = '', full_name = '' } = user;
+  const { id_user, full_name = '' } = user;
   const isGroup = room.room_type === 'group';
   const idOther = otherParticipants(room, user)[0]?.email;
   const content = `New message from ${comment.room_name}`;

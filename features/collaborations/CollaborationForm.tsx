@@ -29,7 +29,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -45,7 +45,7 @@ import { ProfessionFields } from './ProfessionFields';
 const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(getParam('id', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 type FormApi = FormRenderProps<CollaborationFormData>;
 
 interface State {

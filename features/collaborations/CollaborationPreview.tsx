@@ -17,7 +17,7 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { listingComments } from '@/ui/widgets/comments/commentApi';
@@ -34,7 +34,7 @@ import type { Project } from './ProjectPage';
 const mapParams = (getParam: GetParam<'CollaborationPreview'>) => ({ id: readId(getParam('id', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   collaboration: LoadedRecord<Project>;

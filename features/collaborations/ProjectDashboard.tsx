@@ -9,7 +9,7 @@ import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { CreatedProjects } from './CreatedProjects';
@@ -23,7 +23,7 @@ interface State {
 const TABS = [{ title: 'JOINED' }, { title: 'CREATED' }];
 
 /** Shows the projects that the member has joined and those that they have published, in two tabs. */
-class ProjectDashboard extends Component<MemberScreenProps, State> {
+class ProjectDashboard extends Component<MemberOnlyScreenProps, State> {
   state: State = { index: 0, vouchers: 0 };
 
   componentDidMount() {

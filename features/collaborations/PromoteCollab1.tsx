@@ -11,7 +11,7 @@ import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -40,7 +40,7 @@ const EMPTY: PromoteCollabData = {
 const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.length > 0;
 
 /** Step 1 of the older form for a project. Here, the member enters all details of the project. */
-class PromoteCollab1 extends Component<MemberScreenProps> {
+class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
   _outgoing = new OutgoingDraft();
 
   /** Returns true if all fields except the date are empty. The member can then leave the form without a warning. */

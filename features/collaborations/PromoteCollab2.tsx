@@ -14,7 +14,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
@@ -35,7 +35,7 @@ const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   isThanksVisible: boolean;

@@ -28,7 +28,7 @@ import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -47,7 +47,7 @@ const mapParams = (getParam: GetParam<'VelucastDetail'>) => ({
 
 type Params = ReturnType<typeof mapParams>;
 
-interface Props extends MemberScreenProps, Params {
+interface Props extends MemberOnlyScreenProps, Params {
   navigation: ScreenNavigation;
 }
 

@@ -22,7 +22,7 @@ import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -40,7 +40,7 @@ const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   detail: LoadedRecord<MembershipDetail>;

@@ -18,7 +18,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -40,7 +40,7 @@ const NOTHING_BOUGHT = (
 );
 
 /** Lists the member's orders. A tap on an unpaid order opens its payment page. */
-class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
+class PaymentHistory extends Component<MemberOnlyScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
   _orders = createListLoader<PaymentHistoryItem>({
     keyExtractor: ({ order_id: id }) => id,
     onChange: (orders) => this.setState({ orders }),
@@ -61,7 +61,7 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
       // The member may have paid in the app of their bank.
       onAppReturn(reload),
       // The payment may arrive a few seconds after the member has returned. The service then sends this event.
-      pusherClientForChannel(userData.id_user ?? '', 'refresh_profile', () => void reload()),
+      pusherClientForChannel(userData.id_user, 'refresh_profile', () => void reload()),
     );
   }
 

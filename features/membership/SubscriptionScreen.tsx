@@ -26,7 +26,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
@@ -44,7 +44,7 @@ const NOTICE =
   'Unfortunately, you cannot upgrade your membership directly on our apps. But, you can upgrade it by send a message to administrator.';
 
 /** Shows the member's membership and links to its benefits. */
-class SubscriptionScreen extends Component<MemberScreenProps, { subscription: LoadedRecord<Subscription> }> {
+class SubscriptionScreen extends Component<MemberOnlyScreenProps, { subscription: LoadedRecord<Subscription> }> {
   _subscription = createRecordLoader<Subscription>({
     onChange: (subscription) => this.setState({ subscription }),
     load: async (): Promise<ApiResult<Subscription>> => {

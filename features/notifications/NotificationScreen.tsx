@@ -28,7 +28,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
@@ -48,7 +48,7 @@ const ACTIVITIES = 1;
 
 const tabOf = ({ params }: ScreenRoute) => (readFields(params).defaultTab === 'activities' ? ACTIVITIES : UPDATES);
 
-interface Props extends MemberScreenProps {
+interface Props extends MemberOnlyScreenProps {
   updates: NotificationState['updates_notifications'];
   activities: NotificationState['activities_notifications'];
   navigation: ScreenNavigation;

@@ -9,7 +9,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -18,7 +18,7 @@ import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
 const mapParams = (getParam: GetParam<'CreateExperience'>) => ({ refreshProfile: getParam('refreshProfile', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 const KINDS: readonly {
   form: 'CreateExperienceMusic' | 'CreateExperiencePerformance';

@@ -8,7 +8,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { StepButton } from '@/ui/widgets/StepButton';
@@ -22,7 +22,7 @@ const mapParams = (getParam: GetParam<'CreateExperienceMusic'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 /** Adds a role that the member has or had in music, e.g. in a band. */
 class CreateExperienceMusic extends Component<Props> {

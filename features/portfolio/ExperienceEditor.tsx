@@ -12,7 +12,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Container } from '@/ui/kit/screen/Container';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -25,7 +25,7 @@ export const mapEditorParams = (getParam: GetParam<'EditExperienceMusic'>) => ({
 });
 
 export type EditorParams = ReturnType<typeof mapEditorParams>;
-export type EditorProps = MemberScreenProps & EditorParams;
+export type EditorProps = MemberOnlyScreenProps & EditorParams;
 
 interface Props<T extends object> {
   screen: EditorProps;

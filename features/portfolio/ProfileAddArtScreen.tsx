@@ -18,7 +18,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
 import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface ArtworkValues {
   title: string;

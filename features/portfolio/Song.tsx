@@ -14,7 +14,7 @@ import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
 import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
@@ -30,7 +30,7 @@ const mapParams = (getParam: GetParam<'Song'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   /** The premium packages. `undefined` until the response arrives, and empty if the request has failed. */

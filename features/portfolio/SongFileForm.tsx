@@ -33,7 +33,7 @@ import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -64,7 +64,7 @@ const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 type FormApi = FormRenderProps<SongFormValues>;
 
 interface State {
@@ -150,7 +150,7 @@ class SongFileForm extends Component<Props, State> {
       upload,
       async () => {
         const form = new FormData();
-        form.append('id_user', this.props.userData.id_user ?? '');
+        form.append('id_user', this.props.userData.id_user);
         await addFile(form, 'music_file', file);
         return form;
       },

@@ -5,7 +5,7 @@ import { setAddProfile } from '@/core/services/reviewHelper';
 import { reportSavedWork } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Options {
@@ -29,7 +29,7 @@ interface Options {
  * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
+  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
   { name, message, mayAskForReview, refresh, onFailure }: Options,

@@ -17,7 +17,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
@@ -38,7 +38,7 @@ const FORM_VALIDATION = object({ description: string().required(), attachmentb64
 type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 
 /** Lets the member report a problem, with a description and a photo. */
-class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
+class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
   /**

@@ -26,7 +26,7 @@ import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -50,7 +50,7 @@ type Params = ReturnType<typeof mapParams>;
 /** The props of a section of the form. Each section gets the values of the whole form and can change all of them. */
 export type ProfileFormApi = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
 
-interface Props extends MemberScreenProps, Params {
+interface Props extends MemberOnlyScreenProps, Params {
   validation: ObjectSchema<object>;
   /** The section for the member's profession. It is shown below the basic information. */
   Profession: ComponentType<ProfileFormApi>;
@@ -73,7 +73,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
-      const { id_user = '' } = this.props.userData;
+      const { id_user } = this.props.userData;
       const requestedAt = Date.now();
       const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
       return mapResult(response, (member) =>
@@ -90,7 +90,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
 
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
     const {
-      userData: { id_user = '' },
+      userData: { id_user },
       refreshProfile,
       navigateBack,
     } = this.props;

@@ -22,7 +22,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
@@ -40,7 +40,7 @@ interface Params {
   onRefresh?: () => unknown;
 }
 
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State extends Record<Type, PagedRows<FollowEntry>> {
   index: number;

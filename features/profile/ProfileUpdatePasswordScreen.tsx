@@ -8,7 +8,7 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { signOut } from './signOut';
@@ -26,7 +26,7 @@ const FIELDS = [
 const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLeftColor: ORANGE_BRIGHT } as const;
 
 /** Changes the member's password and then signs the member out. */
-class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
+class ProfileUpdatePasswordScreen extends Component<MemberOnlyScreenProps> {
   _onChangePassword = async ({ formData }: { formData: Passwords }) => {
     const { currentPassword, newPassword, confirmNewPassword } = formData;
     if (!currentPassword || !newPassword || !confirmNewPassword) {

@@ -5,7 +5,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { readId } from '@/core/util/read';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
 
@@ -14,7 +14,7 @@ const mapParams = (getParam: GetParam<'ProfileVisitScreen'>) => ({ id_notif: rea
 type Params = ReturnType<typeof mapParams>;
 
 /** Lists the members who have visited the viewer's profile. Opened by a notification. */
-class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
+class ProfileVisitScreen extends Component<MemberOnlyScreenProps & Params> {
   _load = async () => {
     const { id_notif, userData } = this.props;
     const response = await sendRequest(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
@@ -22,7 +22,6 @@ class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
   };
 
   render() {
-    if (!this.props.userData.id_user) return null;
     return (
       <PeoplePage
         {...this.props}
@@ -34,4 +33,4 @@ class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
   }
 }
 
-export default memberOnlyScreen<MemberScreenProps & Params, Params>(ProfileVisitScreen, mapParams);
+export default memberOnlyScreen<MemberOnlyScreenProps & Params, Params>(ProfileVisitScreen, mapParams);

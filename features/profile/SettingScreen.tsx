@@ -13,7 +13,7 @@ import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -23,7 +23,7 @@ interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image
   isVisible?: boolean;
 }
 
-class SettingScreen extends Component<MemberScreenProps> {
+class SettingScreen extends Component<MemberOnlyScreenProps> {
   _shareProfile = () => {
     const {
       userData: { id_user: id = '' },

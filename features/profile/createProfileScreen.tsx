@@ -26,7 +26,7 @@ import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -67,7 +67,7 @@ interface Params {
   kind: ProfileKind;
 }
 
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   index: number;
@@ -90,8 +90,8 @@ const MESSAGE_DURATION_MS = 4000;
 /** Shows the viewer's own profile or another member's profile. */
 class ProfileView extends Component<Props, State> {
   _ids: ProfileIds = {
-    idOwner: this.props.idUser || (this.props.userData.id_user ?? ''),
-    idViewer: this.props.userData.id_user ?? '',
+    idOwner: this.props.idUser || this.props.userData.id_user,
+    idViewer: this.props.userData.id_user,
   };
   _isMine = this._ids.idOwner === this._ids.idViewer;
   /**

@@ -18,7 +18,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
@@ -65,7 +65,7 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
 );
 
 /** The first step of proposing a live session: its topic, schedule and ticket price. */
-class CreateSessionContentForm extends Component<MemberScreenProps> {
+class CreateSessionContentForm extends Component<MemberOnlyScreenProps> {
   _scroll = createRef<ScrollView>();
   _outgoing = new OutgoingDraft();
 

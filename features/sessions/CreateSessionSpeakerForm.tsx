@@ -19,7 +19,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
@@ -33,7 +33,7 @@ const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 type Draft = { -readonly [K in keyof SessionDraft]-?: NonNullable<SessionDraft[K]> };
 type FormApi = FormRenderProps<Draft>;
 

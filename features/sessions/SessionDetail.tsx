@@ -11,7 +11,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
@@ -20,7 +20,7 @@ import { SessionDetailView } from './SessionDetailView';
 const mapParams = (getParam: GetParam<'SessionDetail'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _ads = createRecordLoader<AdRecord>({

@@ -35,7 +35,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -53,7 +53,7 @@ interface StoreProps {
   preselectedVoucher: Voucher | null;
 }
 
-interface Props extends MemberScreenProps, Params, StoreProps {
+interface Props extends MemberOnlyScreenProps, Params, StoreProps {
   navigation: ScreenNavigation;
 }
 

@@ -24,7 +24,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
@@ -35,7 +35,7 @@ import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
-interface Props extends MemberScreenProps {
+interface Props extends MemberOnlyScreenProps {
   navigation: ScreenNavigation;
   /** The member's previous draft if it couldn't be published, otherwise an empty draft. */
   draft: PostDraft;

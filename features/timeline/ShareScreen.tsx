@@ -17,7 +17,7 @@ import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { ExploreComponent } from '@/ui/widgets/cards/ExploreComponent';
@@ -40,7 +40,7 @@ const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
   firstDescription: getParam('description', ''),
 });
 
-interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
+interface Props extends MemberOnlyScreenProps, ReturnType<typeof mapParams> {
   navigation: ScreenNavigation;
 }
 

@@ -18,7 +18,7 @@ import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, NavigateTo } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
@@ -30,7 +30,7 @@ const mapParams = (getParam: GetParam<'VoucherDetailScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
 

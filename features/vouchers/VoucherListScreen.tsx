@@ -15,7 +15,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
@@ -46,7 +46,7 @@ const NO_VOUCHER = (
 
 const keyExtractor = ({ id_voucher_code: id }: Voucher) => id;
 
-class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
+class VoucherListScreen extends Component<MemberOnlyScreenProps, { vouchers: PagedRows<Voucher> }> {
   _vouchers = createListLoader<Voucher>({
     keyExtractor,
     onChange: (vouchers) => this.setState({ vouchers }),

@@ -87,6 +87,10 @@ export interface UserRecord {
   total_following?: number;
 }
 
+export interface SignedInMember extends UserRecord {
+  id_user: Id;
+}
+
 const readJob = recordOf<Job>({ job_title: readText, company_name: readText });
 
 export const readInterest = recordOf<Interest>({ id_interest: readId, interest_name: readText, icon: readText });

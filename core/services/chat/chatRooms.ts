@@ -1,5 +1,5 @@
 import type { ChatComment, ChatParticipant, ChatRoom } from '@/core/api/records/chatRecords';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember, UserRecord } from '@/core/api/records/userRecord';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import type { Id } from '@/core/util/read';
 
@@ -67,14 +67,14 @@ export async function initiateGroupRoom(
  * because nothing depends on the notice.
  */
 export async function sendGroupEvent(
-  user: UserRecord,
+  user: SignedInMember,
   idRoom: Id,
   text: string,
   type: ChatEvent,
 ): Promise<ChatComment | undefined> {
   try {
     const qiscus = await initQiscus(user);
-    return await qiscus.send(idRoom, text, getUniqueId(user.id_user ?? ''), { type, content: { message: text } });
+    return await qiscus.send(idRoom, text, getUniqueId(user.id_user), { type, content: { message: text } });
   } catch {
     return undefined;
   }

@@ -7,7 +7,7 @@ import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -31,7 +31,7 @@ interface Values {
  * The last step of the oldest registration (version 1): the member's interests. With `isEditing`, a member who has already
  * completed the registration can change them.
  */
-class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
+class RegisterGenreInterestScreen extends Component<MemberOnlyScreenProps & Params> {
   /**
    * The interests when the screen opened. They are only read once, so that the form doesn't change if the member's record is
    * loaded again while the form is open.
@@ -40,7 +40,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
 
   _save = async ({ formData: { interest_name } }: { formData: Values }) => {
     const {
-      userData: { id_user = '' },
+      userData: { id_user },
       isEditing,
       refreshProfile,
       navigateBack,
@@ -93,4 +93,4 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
   }
 }
 
-export default memberOnlyScreen<MemberScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);
+export default memberOnlyScreen<MemberOnlyScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);

@@ -15,7 +15,7 @@ import { HP12 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
@@ -35,7 +35,7 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
 };
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 type Kind = 'artist' | 'people';
 

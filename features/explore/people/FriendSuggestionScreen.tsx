@@ -13,7 +13,7 @@ import { HP3, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 
@@ -30,7 +30,7 @@ interface State {
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
 /** A list of people whom the service suggests to the member. */
-class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
+class FriendSuggestionScreen extends Component<MemberOnlyScreenProps & Params, State> {
   _people = createListLoader<FollowEntry>({
     keyExtractor,
     // The list starts with the people that were passed to this screen.
@@ -79,7 +79,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
   }
 }
 
-export default memberOnlyScreen<MemberScreenProps & Params, Params>(FriendSuggestionScreen, mapParams);
+export default memberOnlyScreen<MemberOnlyScreenProps & Params, Params>(FriendSuggestionScreen, mapParams);
 
 const styles = StyleSheet.create({
   list: { paddingTop: HP3 },

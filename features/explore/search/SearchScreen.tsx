@@ -20,7 +20,7 @@ import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -37,7 +37,7 @@ import { SearchEmpty } from './SearchEmpty';
 import { TABS } from './searchTables';
 import type { TabType } from './searchTables';
 
-type Props = MemberScreenProps &
+type Props = MemberOnlyScreenProps &
   Pick<SearchState, 'currentTab' | 'isSearching' | 'peopleFilters' | 'query'> &
   typeof searchActions;
 
@@ -64,7 +64,7 @@ class SearchScreen extends Component<Props, State> {
     send: (searchQuery, cancelToken) => {
       this.props.setSearchingState(true);
       const before = this.state.results.people?.found ?? NOTHING_FOUND;
-      return fetchSearch(searchQuery, before, this.props.userData.id_user ?? '', cancelToken);
+      return fetchSearch(searchQuery, before, this.props.userData.id_user, cancelToken);
     },
     onTimeout: ({ keyword }) =>
       ErrorReporter.notify(
@@ -84,7 +84,7 @@ class SearchScreen extends Component<Props, State> {
   _createSuggestionLoader(type: TabType) {
     return createRecordLoader<SearchResults>({
       onChange: (loaded) => this.setState(({ suggestions }) => ({ suggestions: { ...suggestions, [type]: loaded } })),
-      load: () => fetchSuggestions(type, this.props.userData.id_user ?? ''),
+      load: () => fetchSuggestions(type, this.props.userData.id_user),
     });
   }
 

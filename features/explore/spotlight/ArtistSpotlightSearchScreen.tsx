@@ -18,7 +18,7 @@ import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
@@ -53,7 +53,7 @@ const SUGGESTION_DELAY_MS = 450;
 const NO_RESULTS = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
 /** Searches for artists by name. Also lists the artists whose profiles the member has recently opened from this screen. */
-class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
+class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State> {
   _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,
     canSearch: ({ text }) => text.length >= MIN_QUERY_LENGTH,

@@ -15,7 +15,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -42,7 +42,7 @@ export function legacyEditor<Values extends object, Body>({
   savesUntouched = false,
   renderFields,
 }: Kind<Values, Body>) {
-  class LegacyEditor extends Component<MemberScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
+  class LegacyEditor extends Component<MemberOnlyScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
     _member = createRecordLoader<UserRecord>({
       onChange: (member) => this.setState({ member }),
       load: async () => {
@@ -99,7 +99,7 @@ export function legacyEditor<Values extends object, Body>({
     }
   }
 
-  return memberOnlyScreen<MemberScreenProps & RefreshProfile, RefreshProfile>(
+  return memberOnlyScreen<MemberOnlyScreenProps & RefreshProfile, RefreshProfile>(
     LegacyEditor,
     (getParam: GetParam<'ProfileUpdateScreen'>) => ({ refreshProfile: getParam('refreshProfile', undefined) }),
   );

@@ -15,7 +15,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
@@ -29,7 +29,7 @@ import { TextListModal } from './TextListModal';
 const mapParams = (getParam: GetParam<'ClaimRewardScreen'>) => ({ reward: getParam('reward', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface RewardClaim {
   full_name: string;

@@ -15,7 +15,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
@@ -49,7 +49,7 @@ const Hint = ({ gift: { type, point } }: { gift: GiftBoxItem }) =>
 const CHEVRON = <Icon centered name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />;
 
 /** Lists the rewards, vouchers and lucky boxes that the member has won. */
-class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<Gifts> }> {
+class LuckyBoxScreen extends Component<MemberOnlyScreenProps, { gifts: LoadedRecord<Gifts> }> {
   _gifts = createRecordLoader<Gifts>({
     onChange: (gifts) => this.setState({ gifts }),
     load: () => sendRequest(getGiftBox, { id_user: this.props.userData.id_user }),

@@ -14,7 +14,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { referralTexts } from './referralTerms';
@@ -33,7 +33,7 @@ const Row = ({ text, icon }: { text: string; icon: string }) => (
 );
 
 /** Lets the member invite friends with a referral code. */
-class InviteFriendsScreen extends Component<MemberScreenProps> {
+class InviteFriendsScreen extends Component<MemberOnlyScreenProps> {
   _code = () => this.props.userData.referral_code ?? '';
 
   _copyReferral = async () => {

@@ -8,7 +8,7 @@ import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { AboutRewardsModal } from './AboutRewardsModal';
@@ -20,7 +20,7 @@ import { StarStageProgress } from './StarStageProgress';
  * The screen of the older rewards programme. Members collect stars instead of points, reach four stages and claim the rewards
  * of each stage.
  */
-class MyRewardScreen extends Component<MemberScreenProps, { summary: LoadedRecord<StarRewardsSummary> }> {
+class MyRewardScreen extends Component<MemberOnlyScreenProps, { summary: LoadedRecord<StarRewardsSummary> }> {
   _summary = createRecordLoader<StarRewardsSummary>({
     onChange: (summary) => this.setState({ summary }),
     load: () => sendRequest(getReward, { id_user: this.props.userData.id_user }),

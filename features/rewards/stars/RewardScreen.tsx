@@ -8,7 +8,7 @@ import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -21,7 +21,7 @@ const mapParams = (getParam: GetParam<'RewardScreen'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 /**
  * Shows a reward and the conditions for getting it. The reward belongs to the older rewards programme, in which members

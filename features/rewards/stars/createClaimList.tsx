@@ -19,7 +19,7 @@ import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -55,7 +55,7 @@ const mapParams = (getParam: GetParam<ClaimRoute>): Partial<NonNullable<SharedRo
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   items: LoadedRecord<readonly AdRecord[]>;

@@ -3,7 +3,7 @@ import { outcomeOf } from '@/core/api/envelope';
 import type { StarReward } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { Id } from '@/core/util/read';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 /** iOS can't show the next dialog until the previous one has closed. */
@@ -32,7 +32,7 @@ const unansweredClaims = new WeakSet<StarReward>();
  * error message.
  */
 export const sendClaim = (
-  screen: MemberScreenProps,
+  screen: MemberOnlyScreenProps,
   reward: StarReward,
   claimed: ClaimData,
   onRefused: (refusal: Refusal) => void,

@@ -3,7 +3,7 @@ import { Component, Fragment } from 'react';
 import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { SignedInMember, UserRecord } from '@/core/api/records/userRecord';
 import type { RootState } from '@/core/store/rootReducer';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
@@ -17,6 +17,11 @@ import { UnsavedForms } from './UnsavedForm';
 export interface MemberScreenProps extends EnhancedScreenProps {
   /** The signed-in member. For a guest, `id_user` is missing. */
   userData: UserRecord;
+}
+
+/** The props of a screen that is wrapped in `memberOnlyScreen`. */
+export interface MemberOnlyScreenProps extends MemberScreenProps {
+  userData: SignedInMember;
 }
 
 interface ViewerProps {
@@ -144,7 +149,7 @@ class GuestGate extends Component<MemberScreenProps & { navigation: ScreenNaviga
 const Gate = memberScreen(GuestGate);
 
 /** Like `memberScreen`, for a screen that is only for members. The screen is never mounted for a guest. */
-export function memberOnlyScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
+export function memberOnlyScreen<P extends MemberOnlyScreenProps, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
   mapParams?: RouteParamMapper<D>,
 ): ComponentType<Remaining<P, D>> {

@@ -17,7 +17,7 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -32,7 +32,7 @@ interface Params {
   idAds: Id;
 }
 
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   article: LoadedRecord<AdRecord>;
@@ -79,7 +79,7 @@ class NewsDetailScreen extends Component<Props, State> {
         ) : null}
         <View style={styles.text}>
           <HtmlText html={ads.description} size="mini" color={SHIP_GREY} lineHeight={WP5 + 1} onLinkPress={this._onLinkPress} />
-          <ArticleFeedback ads={ads} idUser={userData.id_user ?? ''} setLoading={setLoading} />
+          <ArticleFeedback ads={ads} idUser={userData.id_user} setLoading={setLoading} />
           <Divider />
         </View>
         <SectionHeading title="Baca Lainnya" />
