@@ -53,3 +53,17 @@ test('a form that is opened again while it is being saved starts with the new va
   expect(initialOf(old)).toEqual({ title: 'second' });
   expect(initialOf()).toBeUndefined();
 });
+
+test('a form that loads its record itself waits until all changes of this record were saved or refused', async () => {
+  const saved = createSavedValues<{ title: string }>();
+  const ends: (() => void)[] = [];
+  for (const id of ['7', '7', '8'])
+    void saved.keep(id, { title: 'new' }, new Promise((resolve) => ends.push(() => resolve(false))));
+  const onSaved = jest.fn();
+  const waiting = saved.whenSaved('7').then(onSaved);
+  ends[0]?.();
+  await new Promise(setImmediate);
+  expect(onSaved).not.toHaveBeenCalled();
+  ends[1]?.();
+  await waiting;
+});

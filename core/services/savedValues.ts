@@ -5,6 +5,8 @@ import { onMemberSwitch } from './switchMember';
 interface Change<V> {
   id: Id;
   values: V;
+  /** Never rejects. */
+  request: Promise<unknown>;
   /** When the service has accepted the change. `Infinity` until then, because no record can contain the change yet. */
   savedAt: number;
 }
@@ -26,7 +28,7 @@ export function createSavedValues<V extends object>() {
      * service hasn't accepted them, the response must be `undefined` or false.
      */
     async keep<R>(id: Id, values: V, request: Promise<R>): Promise<R> {
-      const change = { id, values, savedAt: Infinity };
+      const change = { id, values, request, savedAt: Infinity };
       changes = [change, ...changes];
       const response = await request;
       if (response) change.savedAt = Date.now();
@@ -34,8 +36,15 @@ export function createSavedValues<V extends object>() {
       return response;
     },
     /**
-     * Returns the values of the record with this `id` if they were saved after `time`, or are still being saved. `time` is when
-     * the app has received the record, or requested it.
+     * Resolves when no values of the record with this `id` are being saved. If a form loads its record itself, it waits for this
+     * before the request.
+     */
+    async whenSaved(id: Id): Promise<void> {
+      await Promise.all(changes.filter((change) => change.id === id).map(({ request }) => request));
+    },
+    /**
+     * Returns the values of the record with this `id` if they were saved after `time`, or are still being saved. `time` is the
+     * record's `receivedAt`. Use this if a form starts with a record from a list.
      */
     newerThan(time: number | undefined, id: Id | undefined): V | undefined {
       const latest = changes.find((change) => change.id === id);

@@ -83,13 +83,11 @@ class CollaborationForm extends Component<Props, State> {
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      const requestedAt = Date.now();
+      await savedProjects.whenSaved(id);
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
-      return mapResult(response, (project) =>
-        project.id_user === userData.id_user ? (savedProjects.newerThan(requestedAt, id) ?? projectOf(project)) : undefined,
-      );
+      return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
     onRecord: ({ bannerPictureUri: url }) => {
       if (url) this._getStoredBanner = prefetchImage(url);

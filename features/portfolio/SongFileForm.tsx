@@ -92,14 +92,12 @@ class SongFileForm extends Component<Props, State> {
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      const requestedAt = Date.now();
+      await savedSongs.whenSaved(id);
       const response = await sendRequest(getProfileSongs, { id_journey: id });
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
       return mapResult(response, ([song]) =>
-        song?.id_user === userData.id_user && song?.additional_data.in_app_player
-          ? (savedSongs.newerThan(requestedAt, id) ?? songFormValuesOf(song))
-          : undefined,
+        song?.id_user === userData.id_user && song.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
       );
     },
     onRecord: ({ coverImageUri: url }) => {

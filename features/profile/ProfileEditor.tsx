@@ -74,11 +74,9 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
       const { id_user } = this.props.userData;
-      const requestedAt = Date.now();
+      await savedProfiles.whenSaved(id_user);
       const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
-      return mapResult(response, (member) =>
-        member.id_user ? (savedProfiles.newerThan(requestedAt, id_user) ?? formValuesOf(member)) : undefined,
-      );
+      return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
     },
   });
 
