@@ -29,8 +29,15 @@ const clearRooms = jest.fn();
 
 /** A fake chat client with one room. */
 const client = {
-  getRoom: async (id: string) =>
-    readChatRoom({ id, last_comment_id: serverComments.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
+  getRoom: async (id: string) => {
+    if (isOffline) throw new Error('offline');
+    return readChatRoom({
+      id,
+      last_comment_id: serverComments.at(-1)?.id,
+      participants: [{ email: '812' }, { email: '813' }],
+      comments: serverComments.slice(-20),
+    });
+  },
   loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
     if (isOffline) throw new Error('offline');
     const found = serverComments.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
@@ -112,13 +119,13 @@ test('shows a single alert if several messages fail after the member has left th
 
 test('notifies the recipients only once if a load finds a message before the response to its request arrives', async () => {
   const { conversation, texts } = open([stored(2, 'baru')]);
-  conversation.onRefresh = jest.fn();
+  conversation.onRecipientsNotified = jest.fn();
   conversation.send('halo');
   await conversation.loadNewer();
   expect(conversation.state.comments[0]).toMatchObject({ message: 'halo', id: 3 });
   await settled();
   expect(texts()).toEqual(['halo', 'baru']);
-  expect(conversation.onRefresh).toHaveBeenCalledTimes(1);
+  expect(conversation.onRecipientsNotified).toHaveBeenCalledTimes(1);
 });
 
 test('keeps the cached messages if the member sends a new one before they have been loaded', async () => {
@@ -314,22 +321,25 @@ test('sends a photo whose upload got no response if the member tries again, and 
   expect(conversation.state.pendingPhotoCount).toBe(0);
 });
 
-test('shows messages that have arrived since the chat was closed, even offline and while a chosen photo never arrives', async () => {
+test.each([
+  ['shows a message that has arrived', () => serverComments.push(stored(3, 'terbaru')), ['terbaru', 'baru', 'lama']],
+  ['no longer shows a message that its author has deleted', () => serverComments.pop(), ['lama']],
+])('%s since the chat was closed, even offline and while a chosen photo never arrives', async (_title, change, expected) => {
   const { conversation, close } = open();
   await conversation.refresh();
   void conversation.pickPhoto(() => new Promise(() => undefined));
   close();
 
-  serverComments.push(stored(3, 'terbaru'));
+  change();
   jest.mocked(getCommentLastId).mockResolvedValue('2');
   const { room } = conversation.state;
-  await new CommentCacheUpdater().add(client, { ...room, last_comment_id: 3 });
+  await new CommentCacheUpdater().add(client, { ...room, last_comment_id: serverComments.at(-1)?.id ?? 0 });
   await settled();
 
   isOffline = true;
   const reopened = Conversation.getOrCreate({ id_user: '812' }, room);
   await reopened.refresh();
-  expect(reopened.state.comments?.map(({ message }) => message)).toEqual(['terbaru', 'baru', 'lama']);
+  expect(reopened.state.comments?.map(({ message }) => message)).toEqual(expected);
 });
 
 test('deletes a message on the service, too, if only the response to its request was lost', async () => {

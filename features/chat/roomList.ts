@@ -63,7 +63,8 @@ export class CommentCacheUpdater {
     if (!cachedId || Number(cachedId) === last_comment_id) return;
     // If there is a `Conversation` for the room, only this object may store messages. It stays in memory after its screen was
     // closed. If other code stored the new messages, the `Conversation` would show old ones when the room is opened again.
-    this._waiting.set(id, () => Conversation.find(id)?.loadNewer() ?? fetchMessage(client, id));
+    // `refresh` also removes messages that their author has deleted in the meantime.
+    this._waiting.set(id, () => Conversation.find(id)?.refresh() ?? fetchMessage(client, id));
     this._startNext();
   }
 

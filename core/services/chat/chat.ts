@@ -107,7 +107,9 @@ export class ChatClient {
   /** Returns the room with its latest comments, newest first. */
   async getRoom(id: Id): Promise<ChatRoom> {
     const { results } = await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getRoomById(id));
-    return readChatRoom({ ...readFields(results?.room), comments: results?.comments });
+    // The chat library doesn't check whether the service has responded with an error.
+    if (!results?.room) throw new ChatFailure('no room');
+    return readChatRoom({ ...readFields(results.room), comments: results.comments });
   }
 
   /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
