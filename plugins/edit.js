@@ -12,7 +12,10 @@ function insertAfter(source, anchor, added) {
   return source.replace(anchor, () => `${anchor}${added}`);
 }
 
-/** Edits a generated file. Each change is a pair: a text in the file, and the lines to insert after it. */
+/**
+ * Returns a function that edits a generated file, for example for `withMainActivity`. Each change is a pair: a text in the file,
+ * and the lines to insert after it.
+ */
 module.exports = (changes) => (config) => {
   config.modResults.contents = changes.reduce(
     (source, [anchor, added]) => insertAfter(source, anchor, added),

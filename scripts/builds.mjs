@@ -18,8 +18,8 @@ async function exportApp(options, folder, env = {}) {
 }
 
 /**
- * Removes a `<script>` element from the HTML page of a build, because it would delay the first screen. This script contains
- * the code that several screens share. `app/asyncRequire.js` loads it instead.
+ * Replaces a `<script src>` element in the HTML page of a build with one that only stores the URL. Otherwise, this script would
+ * delay the first screen. It contains the code that several screens share. `app/asyncRequire.js` loads it.
  */
 function deferShared(folder) {
   const page = join(folder, 'index.html');

@@ -2,7 +2,8 @@ import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { setTimeout as pause } from 'node:timers/promises';
 
-export async function isReachable(url, seconds) {
+/** Waits until the server responds. Resolves with false if this takes longer than `seconds`. */
+export async function waitForServer(url, seconds) {
   for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
     try {
       const response = await fetch(url);

@@ -3,7 +3,7 @@ import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { constants, totalmem } from 'node:os';
 
-/** Runs TypeScript files. Pass it to `node`, together with the path of the file. */
+/** The path of the program that runs TypeScript files. Pass it to `node`, together with the path of the file. */
 export const TSX = 'node_modules/tsx/dist/cli.mjs';
 
 const children = new Set();
@@ -33,10 +33,10 @@ export const run = (name, parameters, options) => ended(start(name, parameters, 
 export const node = (parameters, options) => run(process.execPath, parameters, options);
 
 /**
- * Runs a command, and prints its output all at once when it has ended. So the outputs of commands that run at the same time
- * don't mix.
+ * Runs a Node.js program, and prints its output all at once when it has ended. So the outputs of programs that run at the same
+ * time don't mix.
  */
-export async function runBuffered(title, parameters, env = {}) {
+export async function nodeBuffered(title, parameters, env = {}) {
   const began = Date.now();
   const child = start(process.execPath, parameters, {
     env: { ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : {}), ...env },

@@ -1,5 +1,5 @@
-// Runs every command of the project. This file and those that it imports can't import packages, because on a new machine none
-// are installed yet.
+// The entry point of all commands, for example `npm start`. This file and those that it imports can't import packages, because on
+// a new machine none are installed yet.
 import { fileURLToPath } from 'node:url';
 
 import { exportWeb, GALLERY_ENTRY } from './builds.mjs';

@@ -6,7 +6,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { fingerprint } from './buildCache.mjs';
 import { EXPO, exportWeb, GALLERY_ENTRY, QUIET } from './builds.mjs';
-import { freePort, isReachable, lanAddress } from './network.mjs';
+import { freePort, waitForServer, lanAddress } from './network.mjs';
 import { start, stopAll, TSX } from './processes.mjs';
 
 function service({ port, dist, lan }) {
@@ -72,7 +72,7 @@ export async function develop({ lan, kit = false }) {
     process.exit(code ?? 1);
   });
   const url = `http://${host}:${appPort}`;
-  if (!(await isReachable(url, 120))) throw new Error(`The bundler didn't start: no response from ${url} within 2 minutes`);
+  if (!(await waitForServer(url, 120))) throw new Error(`The bundler didn't start: no response from ${url} within 2 minutes`);
   // Building the first bundle takes a while. Request it now, so that it is ready when somebody opens the app.
   const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
@@ -88,6 +88,7 @@ export async function serve({ lan }) {
   const child = service({ port, dist, lan });
   child.on('exit', (code) => process.exit(code ?? 1));
   const url = `http://127.0.0.1:${port}`;
-  if (!(await isReachable(url, 120))) throw new Error(`The local service didn't start: no response from ${url} within 2 minutes`);
+  if (!(await waitForServer(url, 120)))
+    throw new Error(`The local service didn't start: no response from ${url} within 2 minutes`);
   console.log(`\n  Velumo is running. Open ${url} in your browser.\n`);
 }

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import { exportPhones, exportWeb, GALLERY_ENTRY } from './builds.mjs';
 import { check } from './checks.mjs';
-import { inParallel, inParallelIfMemoryAllows, memoryInGb, node, run, runBuffered, TSX } from './processes.mjs';
+import { inParallel, inParallelIfMemoryAllows, memoryInGb, node, run, nodeBuffered, TSX } from './processes.mjs';
 import { browserSettings } from './testBrowser.mjs';
 
 const PLAYWRIGHT = 'node_modules/@playwright/test/cli.js';
@@ -48,7 +48,7 @@ export async function phones(args) {
   await inParallel(
     () => compile('android'),
     () => compile('ios'),
-    () => runBuffered('Phone tests', [PLAYWRIGHT, 'test', '-c', 'phone/playwright.config.ts', ...args], env),
+    () => nodeBuffered('Phone tests', [PLAYWRIGHT, 'test', '-c', 'phone/playwright.config.ts', ...args], env),
   );
 }
 

@@ -13,7 +13,7 @@ test('a build without over-the-air updates uses the version from its configurati
   expect(runtimeVersion).toBe('40.0.0');
 });
 
-test('a tablet that has restarted for its window size still gets updates, but no phone restarts for them forever', async () => {
+test('checks for updates after one restart, but not after two', async () => {
   latestContext.restartCount = 1;
   expect(await checkForUpdate()).toBe(true);
   latestContext.restartCount = 2;

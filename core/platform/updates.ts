@@ -17,13 +17,13 @@ const configured = Constants.expoConfig?.runtimeVersion;
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
 /**
- * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code
- * from the bundler.
+ * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code from
+ * the bundler.
  *
  * After two restarts of the JavaScript code, returns false until the phone ends the app. Otherwise, a mistake of the update
- * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the
- * phone downloads it, but never uses it, and the next check reports it as new again. Still check after one restart, because
- * tablets may restart at each start for another reason, before the first check has ended (see `initializeApp.ts`).
+ * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the phone
+ * downloads it, but never uses it, and the next check reports it as new again. Still check after one restart. On tablets, the app
+ * may restart itself after each start because of its window size, before the first check has ended (see `initializeApp.ts`).
  */
 export const checkForUpdate = async (): Promise<boolean> =>
   isEnabled && latestContext.restartCount < 2 && (await checkForUpdateAsync()).isAvailable;

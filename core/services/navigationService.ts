@@ -41,7 +41,10 @@ export const isRouteInFront = (
   params: object | undefined,
 ): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
-/** Call this after a notification or a link has opened a new screen. Closes the screens that earlier ones have opened. */
+/**
+ * Call this after a notification or a link has opened a new screen. Closes the screens that earlier notifications and links have
+ * opened.
+ */
 function closeEarlierTargets(): void {
   const stack = stackOf('ExploreStack');
   if (stack?.stale !== false) return;

@@ -50,13 +50,12 @@ export function countChatsAboveList(screens: readonly OpenScreen[]): number | un
 }
 
 /**
- * A notification or a link has opened the last one of these screens. "Back" must lead from there to the previous screen, but not
- * through all screens that earlier notifications and links have opened. So this function returns the screens without those
- * below the previous one.
+ * Returns the screens without those that earlier notifications and links have opened. Keeps the last two: the screen that a
+ * notification or a link has just opened, and the one to which "Back" leads.
  *
  * Screens that the member has opened without a notification or link stay open, and so do the screens below them. There is one
- * exception: if the last screen is the chat list, chats that the member has opened from an earlier chat list are closed
- * together with that list.
+ * exception: if the last screen is the chat list, chats that the member has opened from an earlier chat list are closed together
+ * with that list.
  */
 export function withoutEarlierTargets<S extends OpenScreen>(screens: S[]): S[] {
   const [previous, latest] = screens.slice(-2);

@@ -30,7 +30,7 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
-/** Returns the current time. If the app reads a record for the second time, returns the time that the record already has. */
+/** Returns the current time, or `value` if the record already has this field because it was read before. */
 export const readReceivedAt = (value: unknown): number => readNumber(value) || Date.now();
 
 /** Returns `undefined` if the value isn't a number. */

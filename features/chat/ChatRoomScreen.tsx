@@ -142,7 +142,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _markRead = () => {
     const { onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !this._isVisible()) return;
-    this._conversation.onRefresh = onRefresh;
+    this._conversation.onRecipientsNotified = onRefresh;
     this._conversation.markRead();
     const { comments, room } = this._conversation.state;
     const newest = comments.find(({ id }) => id);
@@ -199,7 +199,7 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComment = (comment: ChatComment, index: number) => {
     const { userData, navigateTo } = this.props;
-    const { comments = [], idsShownAsSending: sending } = this.state.conversation ?? {};
+    const { comments = [], pendingIds } = this.state.conversation ?? {};
     const older = comments[index + 1];
     const day = dayOf(comment);
     return (
@@ -210,7 +210,7 @@ class ChatRoomScreen extends Component<Props, State> {
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
-        isNotSent={isUnconfirmed(comment) && !sending?.has(comment.unique_id)}
+        isNotSent={isUnconfirmed(comment) && !pendingIds?.has(comment.unique_id)}
         isNew={index === 0 && (comment.id ?? 0) > (this.props.room?.last_comment_id ?? 0)}
         onRetry={this._retry}
         onDelete={this._delete}
@@ -235,8 +235,7 @@ class ChatRoomScreen extends Component<Props, State> {
         </View>
       );
     }
-    // The member may write messages before the older ones are loaded. The list then shows above them that the older ones are
-    // still being loaded, or a retry button.
+    // The member may write messages before the older ones are loaded. The list then shows a spinner or a retry button above them.
     return (
       <List
         ref={this._list}

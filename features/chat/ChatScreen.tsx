@@ -143,8 +143,8 @@ class ChatScreen extends Component<Props, State> {
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
   /**
-   * In the background, doesn't load the list, because this would also store it. `hasUnlistedMessages` would then take the new
-   * messages for seen. The list is loaded when the member returns.
+   * Loads the list, but not in the background. Loading also stores the list, and `hasUnlistedMessages` would then treat the new
+   * messages as already shown. The list is loaded when the member returns.
    */
   _onNewMessages = () => (this.props.navigation.isFocused() && AppState.currentState !== 'background' ? this._load() : undefined);
 

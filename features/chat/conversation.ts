@@ -23,12 +23,12 @@ export interface ConversationState {
    * The `unique_id`s of the messages that are shown as being sent. All other messages without an `id` are shown as failed,
    * with a retry button.
    */
-  readonly idsShownAsSending: ReadonlySet<string>;
+  readonly pendingIds: ReadonlySet<string>;
   /** Number of photos that are being uploaded. */
   readonly pendingPhotoCount: number;
   /**
-   * "done" as soon as messages were loaded once, now or before the app was started. Until then, `comments` only contains
-   * messages that the member has written.
+   * "done" if the messages were loaded at least once. Cached messages count, too. Before that, `comments` only contains messages
+   * that the member has written.
    */
   readonly firstLoad: 'running' | 'failed' | 'done';
   readonly isLoadingMore: boolean;
@@ -50,8 +50,8 @@ export class Conversation {
   /** The signed-in member. */
   user: SignedInMember;
   /** Called after the recipients of a message were notified, for example to reload the chat list. */
-  onRefresh: () => unknown = () => undefined;
-  /** The ids of messages that the member has deleted. A response that was already on its way may still contain them. */
+  onRecipientsNotified: () => unknown = () => undefined;
+  /** The ids of messages that the member has deleted. The response to an earlier request may still contain them. */
   readonly deletedIds = new Set<number>();
   /** Resolves when `comments` contains the cached messages. Wait for it before you load or store messages. */
   readonly whenCacheRead: Promise<void>;
@@ -86,7 +86,7 @@ export class Conversation {
     this.state = {
       room,
       comments,
-      idsShownAsSending: new Set(),
+      pendingIds: new Set(),
       pendingPhotoCount: 0,
       firstLoad: newestLoadedId(comments) ? 'done' : 'running',
       isLoadingMore: false,
@@ -102,7 +102,7 @@ export class Conversation {
       // The member or the group may have got another name since the conversation was opened for the first time.
       known.user = user;
       known.update({ room });
-      // An empty chat may have got its first message since then.
+      // An empty chat may have got its first message since then. So show a spinner until it is loaded again.
       if (!known.state.comments.length) known.update({ firstLoad: 'running' });
       return known;
     }
@@ -188,7 +188,7 @@ export class Conversation {
     notifyRecipients(comment, {
       user: this.user,
       room: this.state.room,
-      onRefresh: () => this.onRefresh(),
+      onNotified: () => this.onRecipientsNotified(),
       isCancelled: this.isDisposed,
     });
 
@@ -206,6 +206,6 @@ export class Conversation {
       });
   }
 
-  /** Resolves when the messages are marked as read. Before that, the chat list would still count them as unread. */
+  /** Resolves when the last request of `markRead` has finished. Before that, the chat list would still count them as unread. */
   whenRead = (): Promise<unknown> => this._lastMarkRead;
 }

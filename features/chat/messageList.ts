@@ -3,8 +3,8 @@ import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import type { Id } from '@/core/util/read';
 
 /**
- * Returns the id of the newest message that was loaded, or 0. Ignores messages that were sent from this phone, because
- * messages that other members wrote just before them may not be loaded yet.
+ * Returns the id of the newest message that was loaded, or 0. Ignores messages that this phone has sent but not loaded yet,
+ * because messages that other members wrote just before them may not be loaded yet.
  */
 export const newestLoadedId = (comments: readonly ChatComment[]): number =>
   comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
@@ -26,9 +26,9 @@ export const findConfirmed = (
     .flatMap(({ unique_id }) => received.find((one) => one.unique_id === unique_id && isOwn(one, idUser)) ?? []);
 
 /**
- * Returns the ids of messages that the member has deleted on another phone. `shown` contains the messages from before the
- * room was loaded, and `latest` the newest messages of the loaded room. All messages that are older than these still exist,
- * unless the room has no messages at all.
+ * Returns the ids of messages in `shown` that were deleted on another phone or by another member. `latest` contains the newest
+ * messages of the room. Older messages are kept, because the app can't tell whether they still exist. If the room has no messages
+ * at all, all of them were deleted.
  */
 export function findDeletedIds(
   shown: readonly ChatComment[],

@@ -9,16 +9,19 @@ import { findDeletedIds, newestLoadedId, oldestId } from './messageList';
 
 /** Number of messages that the chat service returns by default. */
 const PAGE_SIZE = 20;
-/** Number of pages of new messages that are loaded one after the other. If there are more, only the latest page is loaded. */
+/**
+ * The maximum number of pages that are loaded to get all new messages. If even more are missing, the latest page replaces the
+ * list.
+ */
 const MAX_NEWER_PAGES = 3;
 
 const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
 /** Loads the messages of a conversation, without gaps between them. */
 export class MessageLoader {
-  /** True after a failed request, because messages may be missing that the service has stored. */
+  /** True after a failed request. The service may then have messages that the list doesn't contain. */
   mayMissMessages = false;
-  /** The id of the first message that was ever written in the room. `undefined` until `loadOlder` has reached it. */
+  /** The id of the oldest message in the room. `undefined` until `loadOlder` has reached it. */
   _firstId?: number;
 
   constructor(readonly _conversation: Conversation) {}
@@ -35,8 +38,8 @@ export class MessageLoader {
       conversation.update({ room });
       const deletedIds = findDeletedIds(before, latest, room);
       conversation.remove(({ id }) => id !== undefined && deletedIds.includes(id));
-      // Fewer than `PAGE_SIZE` messages may be left now, and `loadOlder` would then do nothing. So add the older messages that
-      // `latest` contains in place of the deleted ones.
+      // If messages were deleted, `latest` also contains messages that are older than the list. Add them. Otherwise, the list
+      // might have fewer than `PAGE_SIZE` messages, and `loadOlder` would treat it as complete.
       conversation.add(latest.filter(({ id = 0 }) => id < oldestId(before)));
       const { comments, firstLoad } = conversation.state;
       if (firstLoad !== 'done' || newestLoadedId(comments) !== room.last_comment_id) await this.loadNewer();
@@ -51,8 +54,8 @@ export class MessageLoader {
   }
 
   /**
-   * Loads all messages that are newer than the loaded ones, or the latest messages if none are loaded yet. Resolves with
-   * false if this fails.
+   * Loads all messages that are newer than the loaded ones. If none are loaded yet, or if too many are missing, replaces the list
+   * with the latest messages. Resolves with false if this fails.
    */
   loadNewer = coalesceCalls(async (): Promise<boolean> => {
     const conversation = this._conversation;
@@ -96,7 +99,8 @@ export class MessageLoader {
   async _replaceWithLatest(client: ChatClient): Promise<void> {
     const conversation = this._conversation;
     const { comments } = conversation.state;
-    // If all messages were sent from this phone, load at least as many. Otherwise, some would disappear from the screen.
+    // If the member has sent messages before the first load, load at least as many messages as the list shows. Otherwise, some of
+    // them would disappear.
     const minCount = newestLoadedId(comments) ? 0 : comments.filter((one) => !isUnconfirmed(one)).length;
     const latest: ChatComment[] = [];
     let page: readonly ChatComment[];
@@ -125,7 +129,8 @@ export class MessageLoader {
     conversation.update({ isLoadingMore: true, hasNextPageFailed: false });
     try {
       const page = await this._loadPage(await conversation.getClient(), oldest);
-      // `loadNewer` may have replaced all messages in the meantime. The page then doesn't belong before the new ones.
+      // If `loadNewer` has replaced all messages in the meantime, there would be a gap between them and this page. So ignore the
+      // page, and load again.
       const isReplaced = oldestId(conversation.state.comments) !== oldest;
       if (!isReplaced) conversation.add(page);
       if (!page.length) this._firstId = oldest;

@@ -38,7 +38,7 @@ export class MessageSender {
     return this._runQueue();
   }
 
-  _showQueue = (): void => this._conversation.update({ idsShownAsSending: new Set(this._queue.keys()) });
+  _showQueue = (): void => this._conversation.update({ pendingIds: new Set(this._queue.keys()) });
 
   /** Resolves when the queue is empty. */
   _runQueue = coalesceCalls(async (): Promise<void> => {
@@ -104,8 +104,8 @@ export class MessageSender {
       });
       conversation.deletedIds.add(id);
       conversation.remove((one) => one.id === id);
-      // If this was the last message, delete the whole conversation, too. But if an earlier load has failed, the service may
-      // have messages that aren't shown yet. So load them first.
+      // If no messages are left, delete the whole conversation, too. But if an earlier load has failed, the service may have
+      // messages that aren't shown yet. So load them first.
       const isEmpty = () => !conversation.state.comments.length;
       if (isEmpty() && (await this._loader.loadNewer()) && isEmpty()) await client.clearRooms([room.unique_id]);
       return true;

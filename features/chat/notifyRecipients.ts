@@ -10,7 +10,7 @@ interface Options {
   user: SignedInMember;
   room: ChatRoom;
   /** Called after the recipients have been notified, and before the message is logged. */
-  onRefresh: () => unknown;
+  onNotified: () => unknown;
   /** Checked before each request. If it returns true, the remaining requests aren't sent. */
   isCancelled: () => boolean;
 }
@@ -19,7 +19,7 @@ interface Options {
  * Notifies the recipients of a message that was sent, and then logs the message on the server. Sends one request after the
  * other. A failed request is ignored, because the message itself has already been sent.
  */
-export async function notifyRecipients(comment: ChatComment, { user, room, onRefresh, isCancelled }: Options): Promise<void> {
+export async function notifyRecipients(comment: ChatComment, { user, room, onNotified, isCancelled }: Options): Promise<void> {
   const { id_user, full_name = '' } = user;
   const isGroup = room.room_type === 'group';
   const idOther = otherParticipants(room, user)[0]?.email;
@@ -45,7 +45,7 @@ export async function notifyRecipients(comment: ChatComment, { user, room, onRef
           title: `${full_name} @ ${comment.room_name}`,
         })),
     !isGroup && idOther && (() => sendRequest(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
-    () => void onRefresh(),
+    () => void onNotified(),
     comment.message && idOther && (() => sendRequest(postLogMessaging, { id_user, id_target: idOther })),
   ];
   for (const step of steps) if (step && !isCancelled()) await step();

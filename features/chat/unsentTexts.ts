@@ -7,8 +7,8 @@ import { listOf, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 /**
- * The unsent text of each chat. A tapped notification about another message closes the open chat, and the member would lose
- * this text.
+ * The unsent text of each chat. Without this, the member would lose it when the chat closes, for example after a tap on a
+ * notification about another message.
  */
 const texts = new Map<Id, string>();
 onMemberSwitch(() => texts.clear());
@@ -36,8 +36,8 @@ export const onTextsRestored = (handler: () => void): void => void restoring?.th
 export const getUnsentText = (idRoom: Id): string => texts.get(idRoom) ?? '';
 
 /**
- * Call this after each change and not when the screen closes. When the member signs out, the texts are cleared before the
- * screen closes, so the text would be saved again after that.
+ * Call this after each change, not when the screen closes. When the member signs out, the texts are cleared first. A screen that
+ * closes after that would save its text again.
  */
 export const setUnsentText = (idRoom: Id, text: string): void => void texts.set(idRoom, text);
 

@@ -15,7 +15,7 @@ export interface ExperiencePhoto {
   name?: string;
   size?: string;
   /**
-   * Downloads an existing photo, and resolves with its data URL. Only set in the older forms, because they send all photos
+   * Downloads an existing photo, and resolves with its data URL. Only the older forms set this, because they send all photos
    * again. The newer form sends the URLs of existing photos.
    */
   download?: () => Promise<string>;

@@ -140,7 +140,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     const outcome = await sendFollow(isFollowed, idUser);
     const { following } = this._lists;
     if (index === FOLLOWERS) void following.reloadAllPages();
-    else if (this.props.isMine && outcome === 'accepted') following.recordEdit(isFollowed ? 1 : -1);
+    else if (this.props.isMine && outcome === 'accepted') following.shiftNextPage(isFollowed ? 1 : -1);
     void this._user.load();
     return outcome;
   };

@@ -4,8 +4,9 @@
  *
  * - If the connection breaks before the response to a POST request arrives, OkHttp sends the request again without telling the
  *   app. A comment or an order would then exist twice. With this change, the request fails instead, and the app checks what
- *   the service has stored (see `idempotentCreate`). A request is only repeated if it fails before it was sent completely, or
- *   within 100 ms after that, because the service had probably closed the connection before.
+ *   the service has stored (see `idempotentCreate`). OkHttp still repeats a request in two cases: if it fails before it was sent
+ *   completely, or within 100 ms after that. In the second case, the service had probably closed the connection before the
+ *   request arrived.
  * - If the phone loses its connection without an error, for example in a lift, OkHttp continues to use this connection for
  *   minutes, and each request fails. OkHttp only replaces the connection after a read timeout, which React Native turns off.
  *   So set a read timeout for GET requests. It must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in

@@ -186,7 +186,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     async (list) => {
       await loadFirstPage(list);
       list.records.splice(1, 1);
-      list.loader.recordEdit(-1);
+      list.loader.shiftNextPage(-1);
       void list.loader.loadMore();
       await list.respond();
     },
@@ -345,7 +345,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       await loadFirstPage(list);
       list.loader.update('b', () => 'B');
       list.records.unshift('new');
-      list.loader.recordEdit(1);
+      list.loader.shiftNextPage(1);
       void list.loader.loadMore();
       await list.respond();
     },

@@ -35,8 +35,10 @@ interface Options<R> {
   keepsRows?: () => boolean;
 }
 
-/** If even more pages in a row contain no new record, the list ends, so that it doesn't send requests forever. */
-const MAX_KNOWN_PAGES = 20;
+/**
+ * The maximum number of pages in a row without a new record. After that, the list ends, so that it doesn't send requests forever.
+ */
+const MAX_PAGES_WITHOUT_NEW_ROWS = 20;
 
 const EMPTY_PAGE = { rows: undefined, hasFailed: false, isLoadingMore: false, hasNextPageFailed: false } as const;
 
@@ -44,8 +46,8 @@ interface RunningRequest {
   /** True if the app has added or removed a record since the request was sent. The request is then repeated. */
   isOutdated?: boolean;
   /**
-   * True if the member has reached the end of the list since the request was sent. After a reload, the next page is then
-   * loaded, because the list reports its end only once.
+   * True if the member has reached the end of the list since the request was sent. After a reload, the next page is then loaded,
+   * because `List` calls `onEndReached` only once.
    */
   isNextPageDue?: boolean;
 }
@@ -96,8 +98,8 @@ class ListLoader<R> {
 
   /** Like `reload`, but loads all pages that are shown, so that the member keeps their place in the list. */
   reloadAllPages = (): Promise<boolean> =>
-    // New records at the top may push the last rows out of the response. So request one more record than before: the list then
-    // gets longer, reports its end again, and loads the next page.
+    // New records at the top may push the last rows out of the response. So request one more record than before. The list then
+    // gets longer, and `List` calls `onEndReached` again.
     this._reload(Math.max(this._start + 1, this._limit));
 
   /**
@@ -129,8 +131,8 @@ class ListLoader<R> {
   }
 
   /**
-   * Loads the next page. Does nothing while another page is loading. After the last page, it only sends a request if
-   * `isRetry` is true.
+   * Loads the next page. During a reload, waits until it has finished. Does nothing while another page is loading. After the last
+   * page, it only sends a request if `isRetry` is true.
    */
   loadMore = async (isRetry = false): Promise<void> => {
     if (this._request) this._request.isNextPageDue = true;
@@ -138,7 +140,7 @@ class ListLoader<R> {
     await this._loadNextPage();
   };
 
-  /** `knownPages` contains the keys of the pages directly before this one that had no new record. */
+  /** `knownPages` contains one text for each previous page in a row without a new record: the joined keys of its records. */
   async _loadNextPage(knownPages: readonly string[] = []): Promise<void> {
     const request: RunningRequest = {};
     this._request = request;
@@ -150,9 +152,9 @@ class ListLoader<R> {
     const hasNewRows = this._addPage(this.page.rows ?? [], received, this._nextLimit);
     if (hasNewRows || this._isEnd) return;
     // The member sees no new rows, so load one more page. Pages without a new record are normal after the service has added
-    // records at the top of its list. But if it sends the same page again, it ignores the page parameters.
+    // records at the top of its list. But if it sends the same page again, it ignores the page parameters. So end the list.
     const keys = received.map(this._options.keyExtractor).join();
-    this._isEnd = knownPages.includes(keys) || knownPages.length >= MAX_KNOWN_PAGES;
+    this._isEnd = knownPages.includes(keys) || knownPages.length >= MAX_PAGES_WITHOUT_NEW_ROWS;
     if (!this._isEnd) await this._loadNextPage([...knownPages, keys]);
   }
 
@@ -192,14 +194,14 @@ class ListLoader<R> {
     const others = rows?.filter((row) => this._options.keyExtractor(row) !== key);
     if (!others || others.length === rows?.length) return;
     this._show({ rows: others });
-    this.recordEdit(-1);
+    this.shiftNextPage(-1);
   };
 
   /**
    * Call this if the service has added records (`by` is their number) or removed one (`by` is -1), but the shown rows weren't
    * loaded again. Without this, the next page would repeat or skip a record.
    */
-  recordEdit = (by: number): void => {
+  shiftNextPage = (by: number): void => {
     this._start = Math.max(0, this._start + by);
     if (this._request) this._request.isOutdated = true;
   };
@@ -212,5 +214,5 @@ class ListLoader<R> {
 
 export type { ListLoader };
 
-/** Creates a loader for a paginated list. It ignores outdated responses, and never skips or repeats a record. */
+/** Creates a loader for a paginated list. It ignores outdated responses, and never shows a record twice. */
 export const createListLoader = <R>(options: Options<R>): ListLoader<R> => new ListLoader(options);

@@ -2,10 +2,7 @@ import { NO_LISTING } from '@/core/api/endpoint';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult, Outcome } from '@/core/api/envelope';
 
-/**
- * The record that a screen shows. If the last load has failed, also the reason for this failure. Pass both fields to the
- * `LoadedView` component.
- */
+/** The record that a screen shows, and the reason if the last load has failed. Pass both fields to the `LoadedView` component. */
 export interface LoadedRecord<R> {
   /**
    * `undefined` until there is a record to show. If a reload fails, the existing record is kept. Only listings, for example live

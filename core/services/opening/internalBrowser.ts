@@ -10,8 +10,8 @@ import { openExternally } from './openExternally';
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
 /**
- * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. If the text isn't a
- * URL, the browser screen says that there is no such page.
+ * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. If `url` isn't a web
+ * address, the browser screen says that there is no such page.
  */
 export function NavigateToInternalBrowser(parameters: BrowserParams, options?: PushOptions): void {
   const url = toWebUrl(parameters.url);
