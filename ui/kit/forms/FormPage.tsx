@@ -37,7 +37,7 @@ interface Props {
    * form then confirms here that it was saved.
    */
   hasMessageBar?: boolean;
-  /** Covers the form with a spinner, for example while the form is being sent. */
+  /** Covers the whole screen with a spinner. Some forms use this instead of `action.isBusy`. */
   isLoading?: boolean;
   /** Index of the visible page, starting at 0. If this is set, each child is a separate page. */
   page?: number;

@@ -43,15 +43,15 @@ interface Props {
   /** Only set if the comments are part of the listing's record. They are then not requested separately. */
   comments?: readonly FeedComment[];
   /**
-   * Loads the post or listing again. Called when the member pulls the list down, and after changes that affect the post or
+   * Loads the post or listing again. Called when the viewer pulls the list down, and after changes that affect the post or
    * listing, for example its number of comments. Resolves with false if loading failed.
    */
   onRefresh: () => Promise<unknown>;
   userData: UserRecord;
   navigateTo: NavigateTo;
   /**
-   * Only set if the screen doesn't load its data again by itself when the member comes back to it. This component then loads
-   * the data and the comments again.
+   * Only set if the screen doesn't load its data again by itself when the viewer comes back to it. This component then loads the
+   * data and the comments again.
    */
   navigation?: ScreenNavigation;
 }
@@ -69,16 +69,13 @@ interface State {
 
 const FIRST_PAGE_SIZE = 50;
 /**
- * After the viewer has added a comment, the list scrolls to its end, and renders all rows in between. With hundreds of
- * comments, this would take many seconds. So the list then only contains this number of comments. When the member has scrolled
- * back to the text field above the comments, the list contains all of them again.
+ * After the viewer has added a comment, the list scrolls to its end, and renders all rows in between. With hundreds of comments,
+ * this would take many seconds. So the list then only contains this number of comments. When the viewer has scrolled back to the
+ * text field above the comments, the list contains all of them again.
  */
 const MAX_SHOWN_AFTER_COMMENT = 50;
 const NEXT_PAGE_SIZE = 10;
-/**
- * After the viewer has added or changed a comment, this number of comments is loaded again. If the list already contains
- * more comments, all of them are loaded again.
- */
+/** The minimum number of comments that a reload requests. If the list already contains more, all of them are loaded again. */
 const RELOAD_LIMIT = 100;
 
 const keyExtractor = ({ id_comment: id }: FeedComment) => id;
@@ -97,8 +94,10 @@ export class CommentThread extends PureComponent<Props, State> {
 
   state: State = { page: this._comments.page, isNewCommentMissing: false, hiddenCount: 0 };
 
-  /** The minimum number of comments to request so that the response includes the viewer's last comment. 0 if there is none. */
-  _limitToOwn = 0;
+  /**
+   * The number of comments to request so that the response includes the viewer's new comment. 0 until the viewer adds a comment.
+   */
+  _minLimit = 0;
   _scroller = new ThreadScroller();
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
@@ -129,7 +128,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const response = await api.load(idTarget, {
       id_user: userData.id_user,
       start,
-      limit: start ? limit : Math.max(firstLimit, this._limitToOwn),
+      limit: start ? limit : Math.max(firstLimit, this._minLimit),
     });
     return isAccepted(response) ? response.result : undefined;
   }
@@ -168,8 +167,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * Called when the member pulls the list down. If this function resolves with false, the list shows an alert. No alert is
-   * needed while a text above the list says that the new comment is missing. So `_loadNewComment` never resolves with false.
+   * Called when the viewer pulls the list down. If this function resolves with false, the list shows an alert. No alert is needed
+   * while a text above the list says that the new comment is missing. So `_loadNewComment` never resolves with false.
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
@@ -179,13 +178,13 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onContentSizeChange = (width: number, height: number) => {
-    // While the list scrolls to the new comment, the member may begin to write another one. The field must then stay in view.
+    // While the list scrolls to the new comment, the viewer may begin to write another one. The field must then stay in view.
     if (this._scroller.target === 'end' && this._composer.current?.hasText()) this._scroller.stop();
     this._scroller.onContentSizeChange(width, height);
   };
 
   /** Returns true for guests, and opens the sign-in flow for them. */
-  _isGuest(): boolean {
+  _redirectGuest(): boolean {
     const { userData, navigateTo } = this.props;
     if (userData.id_user) return false;
     navigateTo('AuthNavigator');
@@ -193,7 +192,7 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   _onLike = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id) => {
-    if (this._isGuest()) return;
+    if (this._redirectGuest()) return;
     const { api, idTarget, userData } = this.props;
     const isDone = await like(`${idTarget}:${id}`, {
       isOn: isLiked,
@@ -223,7 +222,7 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   _onReply = (comment: FeedComment, idParent: Id) => {
-    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
+    if (!this._redirectGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
   /**
@@ -246,14 +245,14 @@ export class CommentThread extends PureComponent<Props, State> {
     if (isAccepted(response)) {
       // Don't scroll to the text field any more, because the list now scrolls to the new comment.
       this._scroller.stop();
-      this._limitToOwn = this._limitToEnd();
+      this._minLimit = this._limitToEnd();
       void this._loadNewComment().then(this._showEnd);
     }
     return response;
   };
 
   _showEnd = () => {
-    // While the new comment was loading, the member may have begun to write another one.
+    // While the new comment was loading, the viewer may have begun to write another one.
     if (this._scroller.target === 'field' || this._composer.current?.hasText()) return;
     this.setState(
       ({ page }) => ({ hiddenCount: Math.max(0, (page.rows?.length ?? 0) - MAX_SHOWN_AFTER_COMMENT) }),
@@ -283,7 +282,7 @@ export class CommentThread extends PureComponent<Props, State> {
     </View>
   );
 
-  _renderSubject() {
+  _renderHeader() {
     const { api, children, total = 0, userData, navigateTo } = this.props;
     return (
       <View>
@@ -339,7 +338,7 @@ export class CommentThread extends PureComponent<Props, State> {
             onScroll={this._onScroll}
             // With more than 16 ms, Android may drop the last scroll event, which is needed to show the hidden comments again.
             scrollEventThrottle={16}
-            header={this._renderSubject()}
+            header={this._renderHeader()}
             keyExtractor={keyExtractor}
             renderRow={this._renderComment}
             onRefresh={this._onPull}

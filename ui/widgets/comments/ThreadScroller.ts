@@ -22,7 +22,10 @@ export class ThreadScroller {
   readonly list = createRef<List<FeedComment>>();
   /** Pass this as `ref` to the view around the list. */
   readonly frame = createRef<View>();
-  /** What the list keeps visible. `undefined` after the member has touched or scrolled the list. */
+  /**
+   * The place to which this class scrolls, or has just scrolled, the list. `undefined` after the member has touched the list, and
+   * when the scroll to the end has finished.
+   */
   target: 'field' | 'end' | undefined;
   _timer: ReturnType<typeof setTimeout> | undefined;
   _contentHeight = 0;
@@ -78,8 +81,8 @@ export class ThreadScroller {
     this.stop();
     this.target = 'end';
     this._timer = setTimeout(this.stop, SETTLE_MS);
-    // The whole height of the content is too far, but the list stops at its end anyway. `scrollToEnd` isn't used, because it
-    // only estimates where the end is. There is no animation, because each new row would restart it.
+    // This offset is larger than needed, but the list stops at its end anyway. `scrollToEnd` isn't used, because it only
+    // estimates where the end is. There is no animation, because each new row would restart it.
     this.list.current?.scrollToOffset({ offset: this._contentHeight, animated: false });
   };
 
