@@ -1,13 +1,12 @@
 import { Component } from 'react';
 
-import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { getBannerPopup, getCurrentSDKVersion } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
-import type { ApiResult } from '@/core/api/envelope';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
@@ -101,33 +100,24 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
   _startInParallel(_id: Id): void {}
 
   /**
-   * Resolves with the response even if this screen was unmounted in the meantime. In this case, the promise that `dispatch`
-   * returns never resolves. So `resolve` is also passed to `dispatch` as a callback.
-   */
-  _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
-    new Promise<ApiResult<R>>((resolve) => {
-      void this.props.dispatch(endpoint, parameters, resolve, true, false).then(resolve);
-    });
-
-  /**
    * Resolves with the member's record. Resolves with an empty record for guests and after a failed request, and with null if
    * the service doesn't know the member.
    */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
-    const response = await this._sendRequest(getProfileDetail, { id_user: id, show: 'all' });
+    const response = await sendRequest(getProfileDetail, { id_user: id, show: 'all' });
     if (response.message === USER_NOT_FOUND) return null;
     return isAccepted(response) ? response.result : {};
   };
 
   _checkSdkVersion = async () => {
-    const response = await this._sendRequest(getCurrentSDKVersion, {});
+    const response = await sendRequest(getCurrentSDKVersion, {});
     if (isAccepted(response) && firstNumber(runtimeVersion) < firstNumber(response.result.value)) forceUpdate();
   };
 
   _getBanner = async (id: Id) => {
     if (!id) return;
-    const response = await this._sendRequest(getBannerPopup, { id_user: id });
+    const response = await sendRequest(getBannerPopup, { id_user: id });
     const value = isAccepted(response) ? response.result.value : undefined;
     if (!value) {
       this.props.clearBanner();

@@ -6,6 +6,7 @@ import { postCheckEmail, postLogin } from '@/core/api/endpoints/auth';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { RootState } from '@/core/store/rootReducer';
 import { LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
@@ -40,11 +41,10 @@ interface State {
   password: string;
   emailError: FieldError | null;
   passwordError: FieldError | null;
-  isLoading: boolean;
 }
 
 class LoginEmailScreen extends Component<Props, State> {
-  state: State = { email: '', password: '', emailError: null, passwordError: null, isLoading: false };
+  state: State = { email: '', password: '', emailError: null, passwordError: null };
 
   _changeEmail = (email: string) => this.setState({ email, emailError: null });
 
@@ -62,16 +62,16 @@ class LoginEmailScreen extends Component<Props, State> {
       this.setState({ emailError: ['Email belum terdaftar.', 'Daftar sekarang!'] });
       return;
     }
-    this.setState({ isLoading: true });
+    this.props.setLoading(true);
     try {
-      const response = await this.props.dispatch(postLogin, { email, password }, undefined, true);
+      const response = await sendRequest(postLogin, { email, password });
       if (this.props.isUnmounted()) return;
       // If the e-mail address or the password is wrong, `status` is "failed". `code` isn't checked, because it can be the
       // same for other errors.
       if (response.status === 'failed') await this._showError(email);
       else await this._finishSignIn(response);
     } finally {
-      this.setState({ isLoading: false });
+      this.props.setLoading(false);
     }
   };
 
@@ -80,7 +80,7 @@ class LoginEmailScreen extends Component<Props, State> {
    * or the password. So check first whether the address has an account.
    */
   async _showError(email: string) {
-    const emailCheck = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
+    const emailCheck = await sendRequest(postCheckEmail, { email });
     if (this.props.isUnmounted()) return;
     if (outcomeOf(emailCheck) === 'none') alertMessage();
     else if (emailCheck.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
@@ -109,8 +109,8 @@ class LoginEmailScreen extends Component<Props, State> {
   }
 
   render() {
-    const { navigateBack, keyboardVisible } = this.props;
-    const { email, password, emailError, passwordError, isLoading } = this.state;
+    const { isLoading, navigateBack, keyboardVisible } = this.props;
+    const { email, password, emailError, passwordError } = this.state;
     const isComplete = email !== '' && password !== '';
     return (
       <Container

@@ -5,6 +5,7 @@ import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { appStore } from '@/core/store/store';
@@ -57,12 +58,14 @@ class LoginScreen extends Component<Props> {
     this._runningSignIn = undefined;
   };
 
-  _signIn = async ({ signIn }: Provider) => {
+  _signIn = async ({ signIn, postIdentity }: Provider) => {
     if (this._runningSignIn) return;
     const { signal } = (this._runningSignIn = new AbortController());
     const isUnmounted = () => signal.aborted;
     try {
-      const response = await signIn(this.props.dispatch);
+      const identity = await signIn();
+      // If the member has left this screen in the meantime, don't create an account.
+      const response = identity && !isUnmounted() ? await sendRequest(postIdentity, identity) : null;
       if (response && !isUnmounted()) await this._handleSocialSignin(response, isUnmounted);
     } catch (error) {
       ErrorReporter.notify(error);
@@ -74,7 +77,8 @@ class LoginScreen extends Component<Props> {
   _handleSocialSignin = async (response: ApiResult<UserRecord>, isUnmounted: () => boolean) => {
     const { forceReload } = this.props;
     const screen = { ...this.props, isUnmounted };
-    const member = isAccepted(response) && response.result.id_user ? await this._load(response.result.id_user) : response;
+    const id_user = isAccepted(response) && response.result.id_user;
+    const member = id_user ? await sendRequest(getProfileDetail, { id_user }) : response;
     if (isUnmounted()) return;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
@@ -84,8 +88,6 @@ class LoginScreen extends Component<Props> {
       await resumeRegistration(member.result, false, screen);
     }
   };
-
-  _load = (id_user: string) => this.props.dispatch(getProfileDetail, { id_user }, undefined, true);
 
   _openEmail = () => this.props.navigateTo('LoginEmailScreen');
 

@@ -1,22 +1,22 @@
+import type { Endpoint } from '@/core/api/endpoint';
 import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } from '@/core/api/endpoints/auth';
-import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInWithApple, signInWithFacebook, signInWithGoogle } from '@/core/platform/identity';
 import { BLACK, BLUE_FACEBOOK, RED_GOOGLE } from '@/core/util/colors';
 import { isIos } from '@/core/util/system';
 import type { IconType } from '@/ui/kit/pictures/Icon';
-import type { Dispatch } from '@/ui/kit/screen/screenProps';
+
+type Identity = Parameters<typeof postRegisterV3Google>[0];
 
 export interface Provider {
   name: string;
   color: string;
   icon: string;
   iconType: IconType;
-  /**
-   * Signs in with the provider, and then requests the member's account from the service. Resolves with `null` if the member
-   * cancelled.
-   */
-  signIn: (dispatch: Dispatch) => Promise<ApiResult<UserRecord> | null>;
+  /** Signs in with the provider. Resolves with `null` if the member cancelled. */
+  signIn: () => Promise<Identity | null>;
+  /** Requests the member's account from the service. If there is none, the service creates it. */
+  postIdentity: Endpoint<Identity, UserRecord>;
 }
 
 const fullName = ({ givenName, familyName }: { givenName: string; familyName: string }): string =>
@@ -30,14 +30,14 @@ const facebook: Provider = {
   color: BLUE_FACEBOOK,
   icon: 'facebook',
   iconType: 'Entypo',
-  async signIn(dispatch) {
+  async signIn() {
     const identity = await signInWithFacebook();
     if (!identity) return null;
     const { id, email, name, picture } = identity;
     // People who signed up to Facebook with their phone number may have no e-mail address.
-    const account = { id, email: email || undefined, name: name.trim(), picture: picture.data.url };
-    return dispatch(postRegisterV3Facebook, account, undefined, true);
+    return { id, email: email || undefined, name: name.trim(), picture: picture.data.url };
   },
+  postIdentity: postRegisterV3Facebook,
 };
 
 const google: Provider = {
@@ -45,12 +45,13 @@ const google: Provider = {
   color: RED_GOOGLE,
   icon: 'google',
   iconType: 'AntDesign',
-  async signIn(dispatch) {
+  async signIn() {
     const identity = await signInWithGoogle();
     if (!identity) return null;
     const { id, email, photoUrl } = identity;
-    return dispatch(postRegisterV3Google, { id, email, name: fullName(identity), picture: photoUrl }, undefined, true);
+    return { id, email, name: fullName(identity), picture: photoUrl };
   },
+  postIdentity: postRegisterV3Google,
 };
 
 const apple: Provider = {
@@ -58,14 +59,15 @@ const apple: Provider = {
   color: BLACK,
   icon: 'apple1',
   iconType: 'AntDesign',
-  async signIn(dispatch) {
+  async signIn() {
     const identity = await signInWithApple();
     if (!identity) return null;
     const { user, email } = identity;
     const name = identity.fullName.givenName ? fullName(identity.fullName) : '';
     // The e-mail address may be missing. The service then recognises the member by `id`.
-    return dispatch(postRegisterV3Apple, { id: user, email: email || undefined, name }, undefined, true);
+    return { id: user, email: email || undefined, name };
   },
+  postIdentity: postRegisterV3Apple,
 };
 
 /** The external services with which members can sign in, in the order of their buttons. */

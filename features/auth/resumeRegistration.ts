@@ -1,12 +1,13 @@
 import { getCity } from '@/core/api/endpoints/pickLists';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { getBase64 } from '@/core/util/base64';
 import type { Id } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';
-import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
 
@@ -16,13 +17,11 @@ const PICTURE_TIMEOUT_MS = 5000;
 const loadPicture = async (url: string): Promise<string> =>
   (await withTimeout(getBase64(url), PICTURE_TIMEOUT_MS).catch(() => null)) ?? url;
 
-async function fetchCityName(idCity: Id, dispatch: Dispatch): Promise<string> {
-  const response = await dispatch(getCity, { offset: 0 }, undefined, true);
+async function fetchCityName(idCity: Id): Promise<string> {
+  const response = await sendRequest(getCity, { offset: 0 });
   const city = isAccepted(response) ? response.result.find(({ id_city }) => id_city === idCity) : undefined;
   return city?.city_name ?? '';
 }
-
-type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted'>;
 
 /**
  * Opens the registration for a member who has signed in but has never finished it. The form already contains their earlier
@@ -31,11 +30,13 @@ type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted
 export async function resumeRegistration(
   member: UserRecord,
   isByEmail: boolean,
-  { dispatch, navigateTo, isUnmounted }: Screen,
+  { navigateTo, isUnmounted }: Pick<EnhancedScreenProps, 'navigateTo' | 'isUnmounted'>,
 ): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
-  const picture = profile_picture ? await loadPicture(profile_picture) : null;
-  const city_name = id_city ? await fetchCityName(id_city, dispatch) : '';
+  const [picture, city_name] = await Promise.all([
+    profile_picture ? loadPicture(profile_picture) : null,
+    id_city ? fetchCityName(id_city) : '',
+  ]);
 
   // If the member has closed the sign-in while the picture and the city were being loaded, don't open the registration.
   if (isUnmounted()) return;

@@ -2,6 +2,8 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getCity } from '@/core/api/endpoints/pickLists';
+import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { WHITE } from '@/core/util/colors';
 import { LOADER_SIZE, WP4 } from '@/core/util/sizes';
 import { _enhancedNavigation, Container, HeaderNormal, Loader, Text } from '@/ui';
@@ -23,7 +25,9 @@ const LOADING_MS = 1500;
 class FrameScreen extends Component<EnhancedScreenProps, State> {
   state: State = { isReady: true, rows: PAGE_SIZE };
 
-  _refresh = () => this.props.dispatch(getCity, { limit: 1 }, () => this.setState({ rows: PAGE_SIZE }), false, false);
+  _refresh = async () => {
+    if (isAccepted(await sendRequest(getCity, { limit: 1 }))) this.setState({ rows: PAGE_SIZE });
+  };
 
   _loadMore = async () => {
     await new Promise((resolve) => setTimeout(resolve, 300));

@@ -28,16 +28,15 @@ class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
   _close = () => this.setState({ isOpen: false });
 
   render() {
-    const { userData, dispatch, navigateBack } = this.props;
+    const { userData, navigateBack } = this.props;
     const dialogProps = {
       toggleModal: this._close,
       getUserDetailDispatcher: refreshMember,
       userId: userData.id_user ?? '',
-      dispatch,
     };
     return (
       <Container title="Feedback" onBack={navigateBack}>
-        <FeedbackFeedItem userData={userData} dispatch={dispatch}>
+        <FeedbackFeedItem userData={userData}>
           {(sendAnswer, feedback) => (
             <View style={styles.page}>
               <Button centered text="Suka" onPress={() => void sendAnswer('YES', this._open)()} />
@@ -80,7 +79,7 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
   };
 
   render() {
-    const { userData, dispatch, navigateTo, navigateBack } = this.props;
+    const { userData, navigateTo, navigateBack } = this.props;
     return (
       <Container title="Comment widgets" onBack={navigateBack}>
         <FeedPostButton profilePicture={userData.profile_picture} onPress={() => toast('Tulis')} />
@@ -90,7 +89,6 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
               key={comment.id_comment}
               comment={comment}
               userData={userData}
-              dispatch={dispatch}
               navigateTo={navigateTo}
               onPressOption={({ optionType }) => toast(optionType)}
               onReply={(id, name) => this._form.current?.setMention(id, name)}
@@ -104,14 +102,10 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
   }
 }
 
-const Topics = ({ dispatch, navigateBack }: MemberScreenProps) => (
+const Topics = ({ navigateBack }: MemberScreenProps) => (
   <Container title="Topic chooser" onBack={navigateBack}>
     <View style={styles.page}>
-      <SelectTopic
-        topicIds={[10]}
-        dispatch={dispatch}
-        onChange={(topics) => toast(topics.map(({ topic_name: name }) => name).join(', '))}
-      />
+      <SelectTopic topicIds={[10]} onChange={(topics) => toast(topics.map(({ topic_name: name }) => name).join(', '))} />
     </View>
   </Container>
 );

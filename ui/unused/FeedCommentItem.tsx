@@ -5,13 +5,14 @@ import { postFeedCommentLike } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toAge } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { CommentText } from '@/ui/widgets/comments/CommentText';
 import { TextName } from '@/ui/widgets/people/TextName';
@@ -20,7 +21,6 @@ import { CounterButton } from '@/ui/widgets/post/CounterButton';
 interface Props {
   comment: FeedComment;
   userData: UserRecord;
-  dispatch: Dispatch;
   navigateTo: NavigateTo;
   /** Called when the row is long-pressed. */
   onPressOption?: (comment: FeedComment & { optionType: 'comment' }) => void;
@@ -37,11 +37,10 @@ export class FeedCommentItem extends PureComponent<Props> {
     const {
       comment,
       userData: { id_user },
-      dispatch,
       onRefresh,
     } = this.props;
     const like = { related_to: 'id_comment', id_related_to: Number(comment.id_comment), id_user } as const;
-    if (isAccepted(await dispatch(postFeedCommentLike, like, undefined, true, false))) await onRefresh?.();
+    if (isAccepted(await sendRequest(postFeedCommentLike, like))) await onRefresh?.();
   };
 
   _reply = () => {

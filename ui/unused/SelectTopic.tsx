@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getListTopics } from '@/core/api/endpoints/timeline';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREY, GREY_CALM_SEMI, ORANGE_BRIGHT, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
@@ -13,7 +14,6 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import type { Dispatch } from '@/ui/kit/screen/screenProps';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -22,7 +22,6 @@ interface Props {
   /** The ids of the topics that are selected at first, in the order in which they were selected. */
   topicIds: readonly (Id | number)[];
   onChange: (topics: readonly TimelineTopic[], isWholeList: true) => void;
-  dispatch: Dispatch;
 }
 
 interface State {
@@ -42,7 +41,7 @@ const PICTURE_SHAPE = 1.7325392528424473;
 export class SelectTopic extends Component<Props, State> {
   _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (suggestions) => this.setState({ suggestions }),
-    load: () => this.props.dispatch(getListTopics, { show: true }, undefined, true),
+    load: () => sendRequest(getListTopics, { show: true }),
     onRecord: (topics) => {
       const isOffered = (id: Id) => topics.some(({ id_topic: other }) => other === id);
       this.setState(({ selected }) => ({ selected: selected.filter(isOffered) }), this._emitChange);

@@ -5,6 +5,7 @@ import { postRegisterStep1_v2, getDetailReferralCode } from '@/core/api/endpoint
 import { outcomeOf } from '@/core/api/envelope';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
@@ -65,9 +66,10 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
   state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', isValidCode: '' };
 
   _checkCode = async () => {
-    const { referral_code } = this.state;
-    const response = await this.props.dispatch(getDetailReferralCode, { referral_code }, undefined, true);
-    const outcome = outcomeOf(response);
+    const { setLoading } = this.props;
+    setLoading(true);
+    const outcome = outcomeOf(await sendRequest(getDetailReferralCode, { referral_code: this.state.referral_code }));
+    setLoading(false);
     if (outcome === 'none') alertMessage();
     else this.setState({ isValidCode: outcome === 'accepted' ? 'valid' : 'invalid' });
   };

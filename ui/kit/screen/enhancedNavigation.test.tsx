@@ -5,8 +5,6 @@ import { Component } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
-import type { Endpoint } from '@/core/api/endpoint';
-import { NO_RESPONSE } from '@/core/api/envelope';
 import { appStore } from '@/core/store/store';
 
 import { _enhancedNavigation } from './enhancedNavigation';
@@ -23,7 +21,7 @@ interface ProbeProps extends EnhancedScreenProps, Parameters {
   navigation: ScreenNavigation;
 }
 
-/** The props of the topmost screen. Tests use them to navigate and to send requests. */
+/** The props of the topmost screen. Tests use them to navigate. */
 let front: ProbeProps;
 
 class Probe extends Component<ProbeProps> {
@@ -61,16 +59,6 @@ async function open() {
   );
   await screen.findByText('ProfileFollowScreen nobody 15 false');
 }
-
-const respondWith =
-  (code: number, result: unknown): Endpoint<object, unknown> =>
-  async () => ({
-    status: 200,
-    data: { code, message: 'Message of the service', result },
-  });
-const noResponse: Endpoint<object, unknown> = async () => {
-  throw new Error('No connection');
-};
 
 test('opens the same route with another id as a new screen with its own parameters', async () => {
   await open();
@@ -154,39 +142,4 @@ test('"popTo" goes back to an open route, and "replace" with an outer route repl
   act(() => front.navigateTo('LoadingScreen', undefined, 'replace'));
   await screen.findByText('LoadingScreen nobody 15 false');
   expect(screen.queryByText(/ProfileFollowScreen/)).toBeNull();
-});
-
-/** Returns the value that the request resolves with. */
-async function resultOf(request: () => Promise<unknown>): Promise<unknown> {
-  const callback = jest.fn();
-  act(() => void request().then(callback));
-  await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
-  return callback.mock.calls[0][0];
-}
-
-test('resolves a request with its result, the whole response or `NO_RESPONSE`, and always ends the loading', async () => {
-  await open();
-  const callback = jest.fn();
-  expect(await resultOf(() => front.dispatch(respondWith(200, ['a']), {}, callback))).toEqual(['a']);
-  expect(callback.mock.calls).toEqual([[['a']]]);
-
-  expect(await resultOf(() => front.dispatch(respondWith(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
-
-  expect(await resultOf(() => front.dispatch(noResponse, {}, callback))).toBe(NO_RESPONSE);
-  expect(callback).toHaveBeenCalledTimes(1);
-
-  const failing = () => {
-    throw new Error('A callback that fails');
-  };
-  expect(await resultOf(() => front.dispatch(respondWith(200, []), {}, failing))).toBe(NO_RESPONSE);
-  await waitFor(() => expect(front.isLoading).toBe(false));
-});
-
-test('never settles a refused request that was sent without `raw`', async () => {
-  await open();
-  const callback = jest.fn();
-  act(() => void front.dispatch(respondWith(400, null), {}, callback).then(callback));
-  await waitFor(() => expect(front.isLoading).toBe(true));
-  await waitFor(() => expect(front.isLoading).toBe(false));
-  expect(callback).not.toHaveBeenCalled();
 });

@@ -3,9 +3,6 @@ import { Component } from 'react';
 import type { ComponentType } from 'react';
 import { connect } from 'react-redux';
 
-import { dispatcher } from '@/core/api/dispatcher';
-import type { Endpoint } from '@/core/api/endpoint';
-import { NO_RESPONSE } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { logScreen } from '@/core/services/analytics';
 import { isRouteInFront, resetAction } from '@/core/services/navigationService';
@@ -17,7 +14,7 @@ import { isFields } from '@/core/util/read';
 
 import { BackGuard, IsLeaveBlocked } from './BackGuard';
 import { onScreenRefocus } from './onScreenRefocus';
-import type { Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
+import type { EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
 /** The props that a navigator passes to its screens. Outside of a navigator, both are `undefined`. */
 export interface NavigatorProps {
@@ -38,11 +35,9 @@ interface WrapperState<D> {
 /** The props that the caller of a wrapped screen still has to pass. Most screens have none. */
 type Remaining<P, D> = Omit<P, keyof EnhancedScreenProps | keyof NavigatorProps | keyof StoreProps | keyof D>;
 
-const doNothing = () => undefined;
-
 /**
- * Wraps a screen, and passes it a loading flag, functions for requests and navigation, and the parameters of its route as
- * props. The parameters are only read when the screen opens.
+ * Wraps a screen, and passes it a loading flag, functions for navigation, and the parameters of its route as props. The
+ * parameters are only read when the screen opens.
  */
 export function _enhancedNavigation<P extends object, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
@@ -91,42 +86,17 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       if (this.props.navigation) this._whileMounted(onScreenRefocus(this.props.navigation, callback));
     };
 
-    _setState = (change: { isLoading: boolean }, then?: () => void) => this.setState(change, then);
-
     _setLoading = (isLoading: boolean, isLeaveBlocked = false) => {
       this._isLeaveBlocked = isLeaveBlocked;
       this.setState({ isLoading, isLeaveBlocked });
     };
-
-    /** The screen gets this function as its prop `dispatch`. Most screens use `sendRequest` and `sendForm` instead. */
-    _request = <Q, R>(
-      endpoint: Endpoint<Q, R>,
-      parameters: Q = {} as Q,
-      callback: (response: never) => unknown = doNothing,
-      raw = false,
-      showLoading = true,
-    ) =>
-      new Promise((resolve) => {
-        this._setState({ isLoading: showLoading }, async () => {
-          try {
-            const response = await dispatcher(endpoint, parameters, this._setState, raw);
-            await callback(response as never);
-            this._setState({ isLoading: false }, () => resolve(response));
-          } catch (error) {
-            ErrorReporter.notify(error);
-            // If the request fails, `dispatcher` hides the spinner. If `callback` throws an error, only this line does.
-            this._setState({ isLoading: false });
-            resolve(NO_RESPONSE);
-          }
-        });
-      });
 
     _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
       // If this screen has already been closed, a late response must not replace the screen that is in front now.
       if (this._hasUnmounted && (mode === 'replace' || mode === 'popTo')) return;
       this.props.setCurrentScreen(name);
       this._move(name, parameters ?? {}, mode);
-      this._setState({ isLoading: false });
+      this.setState({ isLoading: false });
       logScreen(name);
     };
 
@@ -207,7 +177,6 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       setLoading: this._setLoading,
       whileMounted: this._whileMounted,
       onRefocus: this._onRefocus,
-      dispatch: this._request as Dispatch,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,
       isUnmounted: this._isUnmounted,

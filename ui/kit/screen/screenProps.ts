@@ -1,34 +1,6 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 
-import type { Endpoint } from '@/core/api/endpoint';
-import type { ApiEnvelope, ApiResult, NoResponse } from '@/core/api/envelope';
 import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
-
-/**
- * Sends a request. While the request is running, `isLoading` is true, unless `showLoading` is false. Only the start of the
- * app, the sign-in and the registration use this function. All other screens use `sendRequest` and `sendForm`.
- *
- * Always set `raw` to true. The promise then resolves with the whole response, even if the service has refused the request.
- * Without `raw`, the promise of a refused request never settles, and `callback` isn't called.
- *
- * If there is no response, the promise resolves with `NO_RESPONSE`, with or without `raw`.
- */
-export interface Dispatch {
-  <P, R>(
-    endpoint: Endpoint<P, R>,
-    parameters: P,
-    callback: ((response: ApiEnvelope<R>) => unknown) | undefined,
-    raw: true,
-    showLoading?: boolean,
-  ): Promise<ApiResult<R>>;
-  <P, R>(
-    endpoint: Endpoint<P, R>,
-    parameters?: P,
-    callback?: (result: R) => unknown,
-    raw?: false,
-    showLoading?: boolean,
-  ): Promise<R | NoResponse>;
-}
 
 /**
  * "popTo" goes back to a route that is already open in this stack, with new parameters. If the route isn't open, it replaces
@@ -78,7 +50,6 @@ export interface EnhancedScreenProps {
    * notification or a link leads to the screen while it is already open. Use it in `componentDidMount`, to load data again.
    */
   onRefocus: (callback: () => unknown) => void;
-  dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
   isUnmounted: () => boolean;

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { postFeedback } from '@/core/api/endpoints/feedback';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import type { Dispatch } from '@/ui/kit/screen/screenProps';
 
 import type { modalContent } from './feedbackModalContent';
 
@@ -13,7 +13,6 @@ type Feedback = keyof typeof modalContent;
 
 interface Props {
   userData: UserRecord;
-  dispatch: Dispatch;
   /** Renders the question and the follow-up dialog. If undefined, nothing is shown. */
   children?: (sendAnswer: FeedbackFeedItem['_handleButtonPress'], feedback: Feedback) => ReactNode;
 }
@@ -29,11 +28,8 @@ export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
    * handler calls `then`, which opens the follow-up dialog.
    */
   _handleButtonPress = (feedback: Feedback, then: () => void) => async () => {
-    const {
-      dispatch,
-      userData: { id_user },
-    } = this.props;
-    const response = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);
+    const { id_user } = this.props.userData;
+    const response = await sendRequest(postFeedback, { id_user, is_feedback: ANSWERS[feedback] });
     if (isAccepted(response)) this.setState({ feedback }, then);
     else alertMessage(null, response.message);
   };

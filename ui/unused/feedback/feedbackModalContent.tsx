@@ -2,6 +2,7 @@ import { Component } from 'react';
 
 import { postFeedbackReason } from '@/core/api/endpoints/feedback';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openExternally } from '@/core/services/opening/openExternally';
@@ -9,7 +10,6 @@ import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP30 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import type { Dispatch } from '@/ui/kit/screen/screenProps';
 
 import { FeedbackDialog } from './FeedbackDialog';
 
@@ -40,18 +40,13 @@ const FeedbackRating = (props: FollowUpProps) => (
   />
 );
 
-interface CommentProps extends FollowUpProps {
-  dispatch: Dispatch;
-}
-
 /** Asks members who don't like the app for the reason. */
-class FeedbackComment extends Component<CommentProps, { description: string }> {
+class FeedbackComment extends Component<FollowUpProps, { description: string }> {
   state = { description: '' };
 
   _submit = async () => {
-    const { dispatch, userId } = this.props;
     const { description } = this.state;
-    const response = await dispatch(postFeedbackReason, { id_user: userId, description }, undefined, true);
+    const response = await sendRequest(postFeedbackReason, { id_user: this.props.userId, description });
     if (isAccepted(response)) finish(this.props);
     else alertMessage(null, response.message);
   };
@@ -86,6 +81,6 @@ const FIELD = { height: HP30, alignItems: 'flex-start', borderRadius: 5 } as con
 
 /** The dialog that follows each answer to the question whether the member likes the app. */
 export const modalContent = {
-  YES: (props: CommentProps) => <FeedbackRating {...props} />,
-  NO: (props: CommentProps) => <FeedbackComment {...props} />,
+  YES: (props: FollowUpProps) => <FeedbackRating {...props} />,
+  NO: (props: FollowUpProps) => <FeedbackComment {...props} />,
 } as const;
