@@ -7,7 +7,6 @@ import { reloadApp } from '@/core/platform/updates';
 import { restoreTappedTarget, saveTappedTarget } from '@/core/services/coldStartNotification';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
-import { watchUnansweredRequests } from '@/core/services/unansweredRequests';
 import { KEY_LAST_RESTART } from '@/core/storage/keys';
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
@@ -85,7 +84,6 @@ export function initializeApp(): void {
   networkChecker();
   restartOnDisplaySizeChange();
   watchRefusals();
-  watchUnansweredRequests();
   restoreTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
   listenForTappedPushes();
   listenForRoutes();

@@ -1,12 +1,8 @@
 /**
- * The pictures that are loaded soon after the start. Two of them belong to messages about a lost connection, so they must be
- * loaded before the connection is lost.
+ * The pictures that are loaded soon after the start. The second one belongs to the message that the phone is offline, so it
+ * must be loaded before the connection is lost.
  */
-export const deferredImages = [
-  require('@/assets/images/icon.png'),
-  require('@/assets/images/illNotConnected.png'),
-  require('@/assets/images/illServerBusy.png'),
-];
+export const deferredImages = [require('@/assets/images/icon.png'), require('@/assets/images/illNotConnected.png')];
 
 /** The pictures of the tab bar, which is part of the first screen. */
 export const startImages = [

@@ -3,7 +3,7 @@ import { cream, ink, orange, pink, sun } from './palette';
 type Point = [x: number, y: number];
 
 interface AmpLook {
-  eyes?: 'open' | 'happy' | 'dizzy' | 'asleep' | 'side' | 'sad' | 'wink';
+  eyes?: 'open' | 'happy' | 'asleep' | 'side' | 'sad' | 'wink';
   mouth?: 'smile' | 'laugh' | 'flat' | 'frown' | 'oh';
   /**
    * The positions of the elbow and the hand of each arm. Without positions, the arm isn't drawn. The shoulders are at (34, 156)
@@ -23,7 +23,6 @@ const eye = (kind: NonNullable<AmpLook['eyes']>, x: number, isLeft: boolean) => 
   const line = `fill="none" stroke="${ink}" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"`;
   if (kind === 'happy' || (kind === 'wink' && !isLeft)) return `<path d="M${x - 11} ${y + 4}q11 -15 22 0" ${line}/>`;
   if (kind === 'asleep') return `<path d="M${x - 11} ${y}q11 11 22 0" ${line}/>`;
-  if (kind === 'dizzy') return `<path d="M${x - 9} ${y - 9}l18 18m0 -18l-18 18" ${line}/>`;
   const look = kind === 'side' ? 4 : 0;
   const brow =
     kind === 'sad' ? `<path d="M${x - 11} ${y - (isLeft ? 17 : 25)}l20 ${isLeft ? -7 : 7}" ${line} stroke-width="5"/>` : '';

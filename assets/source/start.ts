@@ -1,8 +1,8 @@
 import { amp } from './amp';
 import { mark } from './mark';
-import { brand, ice, ink, orange, pink, plum, sky, slate, sun, teal } from './palette';
+import { brand, ice, ink, orange, pink, sky, slate } from './palette';
 import type { Picture } from './renderer';
-import { at, cloud, jack, note, patch, quaver, spark } from './shapes';
+import { at, cloud, jack, patch, quaver, spark } from './shapes';
 
 const navbar = 'assets/icons/bottomNavbar';
 
@@ -93,34 +93,6 @@ const notConnected = () =>
   at(30, 160, quaver(slate), 0.7, -18) +
   at(22, 268, spark(sky, 9));
 
-const serverBusy = () =>
-  at(176, 196, patch('#ffe6da'), 1.62) +
-  at(40, 44, cloud('#ffcbb3'), 0.62) +
-  at(214, 20, cloud('#ffcbb3'), 0.8) +
-  `<ellipse cx="172" cy="308" rx="118" ry="10" fill="${ink}" opacity=".12"/>` +
-  `<g fill="none" stroke-width="7" stroke-linecap="round"><path d="M70 246C10 240 16 300 60 300S96 316 30 312" stroke="${teal}"/><path d="M262 250C330 236 334 296 292 298S262 318 326 312" stroke="${plum}"/><path d="M262 230C320 200 350 250 316 268" stroke="${sun}"/></g>` +
-  at(
-    48,
-    64,
-    amp({
-      eyes: 'dizzy',
-      mouth: 'oh',
-      left: [
-        [-6, 130],
-        [22, 84],
-      ],
-      right: [
-        [246, 130],
-        [216, 84],
-      ],
-      knobs: [120, 130, 125],
-    }),
-  ) +
-  at(52, 118, note(plum), 0.8, -24) +
-  at(300, 120, quaver(teal), 0.9, 20) +
-  at(318, 178, spark(sun, 12)) +
-  at(26, 200, spark(pink, 9));
-
 export const start: Picture[] = [
   {
     file: 'assets/images/icon.png',
@@ -167,5 +139,4 @@ export const start: Picture[] = [
     draw: () => `<circle cx="10" cy="10" r="9.5" fill="#fff"/><circle cx="10" cy="10" r="7.5" fill="#ff3b1f"/>`,
   },
   { file: 'assets/images/illNotConnected.png', width: 352, height: 350, pixels: 780, draw: notConnected },
-  { file: 'assets/images/illServerBusy.png', width: 352, height: 350, pixels: 780, draw: serverBusy },
 ];

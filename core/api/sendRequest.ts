@@ -1,4 +1,6 @@
-import { dispatcher } from './dispatcher';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+
+import { HttpError } from './clientHttp';
 import type { CallOptions, Endpoint } from './endpoint';
 import { NO_RESPONSE, NoResponseError, replaceRefusal } from './envelope';
 import type { ApiResult } from './envelope';
@@ -8,10 +10,18 @@ import type { ApiResult } from './envelope';
  * The request doesn't change the screen's `isLoading`, and it continues if the screen is closed. To be able to cancel the
  * request, pass a `cancelToken`.
  */
-export const sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<ApiResult<R>> =>
-  dispatcher((sent: P) => endpoint(sent, options), parameters, undefined, true).catch((failure: unknown) =>
-    failure instanceof NoResponseError ? { ...NO_RESPONSE, message: failure.message } : NO_RESPONSE,
-  );
+export async function sendRequest<P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<ApiResult<R>> {
+  try {
+    const { data } = await endpoint(parameters, options);
+    return data;
+  } catch (failure) {
+    // Add the service's `code` and `message` to the error report as a breadcrumb, because the error itself contains only the
+    // path and the HTTP status in its message.
+    if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
+    if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
+    return failure instanceof NoResponseError ? { ...NO_RESPONSE, message: failure.message } : NO_RESPONSE;
+  }
+}
 
 /**
  * Like `sendRequest`, but for searches. If the service finds nothing, it may refuse the request. So this function converts a

@@ -7,12 +7,7 @@ const KEY_NETWORK_REDUCER = 'networkReducer';
 
 export const NETWORK_ONLINE = 'networkOnline';
 export const NETWORK_OFFLINE = 'networkOffline';
-/**
- * The phone is online, but the service hasn't responded to a request. This state ends when the service responds again, or
- * when the phone's connection changes.
- */
-export const NETWORK_BUSY = 'networkBusy';
-type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
+type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE;
 
 export const settingDispatcher = {
   setCoachmarkLevel: (coachmarkLevel: number) => ({ type: COACHMARK_LEVEL_SETTER, response: { coachmarkLevel } }) as const,

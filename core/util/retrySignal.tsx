@@ -3,16 +3,16 @@ import { useEffect } from 'react';
 import { subscribe } from './subscribe';
 
 /**
- * `wasPulled` is the reason for the retry. It is true if the member has pulled to refresh, and false if the service can be
- * reached again.
+ * `wasPulled` is the reason for the retry. It is true if the member has pulled to refresh, and false if the phone is
+ * online again.
  */
 type Listener = (wasPulled: boolean) => void;
 
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener when a failed load should be tried again, because the service can be reached again or the member has
- * pulled to refresh. Returns a function that removes the listener.
+ * Calls the listener when a failed load should be tried again, because the phone is online again or the member has pulled
+ * to refresh. Returns a function that removes the listener.
  */
 export const onRetrySignal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 

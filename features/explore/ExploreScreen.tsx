@@ -277,8 +277,8 @@ class ExploreScreen extends Component<Props, State> {
   render() {
     const { failure, isFocused } = this.state;
     const { explore, isOnline } = this.props;
-    // If the phone is offline or the service doesn't respond, don't show an error here, because `Container` already shows a
-    // message. It also calls `onBackOnline` as soon as the service can be reached again.
+    // If the phone is offline, don't show an error here, because `Container` already shows a message. It also calls
+    // `onBackOnline` as soon as the phone is online again.
     const hasFailed = failure && isOnline && !explore.isLoaded;
     return (
       <Container

@@ -12,7 +12,7 @@ import { List } from '@/ui/kit/lists/List';
 import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';
 
-const PICTURE = require('@/assets/images/illServerBusy.png');
+const PICTURE = require('@/assets/images/illNotConnected.png');
 
 interface Post {
   id: string;

@@ -6,8 +6,8 @@ import { onRetrySignal } from '@/core/util/retrySignal';
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 /**
- * True if the screen is offline and will reload its data by itself when the service can be reached again. In this case,
- * `AutoRetry` does nothing. Provide false around content that the screen doesn't reload.
+ * True if the screen is offline and will reload its data by itself when the phone is online again. In this case, `AutoRetry`
+ * does nothing. Provide false around content that the screen doesn't reload.
  */
 export const ReloadsOnReconnect = createContext(false);
 
@@ -15,8 +15,8 @@ export const ReloadsOnReconnect = createContext(false);
 export const IsPageShown = createContext(true);
 
 /**
- * Render this beside a retry button. Calls `onRetry` as soon as the service can be reached again and the button is visible.
- * Does nothing after pull-to-refresh, because the screen reloads its data anyway.
+ * Render this beside a retry button. Calls `onRetry` as soon as the phone is online again and the button is visible. Does
+ * nothing after pull-to-refresh, because the screen reloads its data anyway.
  */
 export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
   const [isDue, setDue] = useState(false);

@@ -34,7 +34,7 @@ interface Props {
 
 /**
  * An error message with a retry button, for content that couldn't be loaded. Calls `onRetry` automatically when
- * the service can be reached again.
+ * the phone is online again.
  */
 export const LoadFailed = ({
   onRetry,

@@ -6,7 +6,7 @@ import { connect } from 'react-redux';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import type { RootState } from '@/core/store/rootReducer';
-import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
+import { NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 
@@ -30,22 +30,22 @@ interface NetworkProps {
 }
 
 interface StoreProps {
-  network: string;
+  isOnline: boolean;
 }
 
 /**
- * Covers its children with a message while the service can't be reached. The children stay mounted, so that the member's
- * input isn't lost.
+ * Covers its children with a message while the phone is offline. The children stay mounted, so that the member's input isn't
+ * lost.
  */
 class NetworkView extends Component<NetworkProps & StoreProps> {
-  componentDidUpdate({ network }: StoreProps) {
-    if (network === NETWORK_ONLINE && this.props.network !== NETWORK_ONLINE) dismissKeyboard();
-    if (network !== NETWORK_ONLINE && this.props.network === NETWORK_ONLINE) this.props.onBackOnline?.();
+  componentDidUpdate({ isOnline: wasOnline }: StoreProps) {
+    const { isOnline, onBackOnline } = this.props;
+    if (wasOnline && !isOnline) dismissKeyboard();
+    if (!wasOnline && isOnline) onBackOnline?.();
   }
 
   _renderNotice() {
     const {
-      network,
       full = true,
       backgroundColor = WHITE,
       imageHeight = HP30,
@@ -53,11 +53,14 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
       style,
       actions,
     } = this.props;
-    const picture =
-      network === NETWORK_OFFLINE ? require('@/assets/images/illNotConnected.png') : require('@/assets/images/illServerBusy.png');
     return (
       <LiveRegion style={[styles.notice, { backgroundColor }, full ? StyleSheet.absoluteFill : styles.low, style]}>
-        <Image source={picture} size={imageHeight * aspectRatio} aspectRatio={aspectRatio} style={styles.picture} />
+        <Image
+          source={require('@/assets/images/illNotConnected.png')}
+          size={imageHeight * aspectRatio}
+          aspectRatio={aspectRatio}
+          style={styles.picture}
+        />
         <Text size="large" weight={500} centered>
           You seem to be offline
         </Text>
@@ -68,8 +71,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
   }
 
   render() {
-    const { network, full = true, onBackOnline, children } = this.props;
-    const isOnline = network === NETWORK_ONLINE;
+    const { isOnline, full = true, onBackOnline, children } = this.props;
     return (
       <>
         <View
@@ -94,4 +96,6 @@ const styles = StyleSheet.create({
   picture: { marginVertical: HP1 },
 });
 
-export const Network = connect((state: RootState): StoreProps => ({ network: state.setting.network }))(NetworkView);
+export const Network = connect((state: RootState): StoreProps => ({ isOnline: state.setting.network === NETWORK_ONLINE }))(
+  NetworkView,
+);
