@@ -1,6 +1,6 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { ErrorReporter } from '@/core/platform/errorReporter';
+import { attempt } from '@/core/platform/attempt';
 import { clearWebCookies } from '@/core/platform/webCookies';
 import { clearLocalStorage, removeChatRoomList, setUserId } from '@/core/storage/localStorage';
 import { memberSwitched } from '@/core/store/memberSwitched';
@@ -18,15 +18,6 @@ let lastChange: Promise<void> = Promise.resolve();
  */
 export function onMemberSwitch(listener: Listener): () => void {
   return subscribe(listeners, listener);
-}
-
-/** Runs a task. Errors are reported and not thrown, so that one failed task doesn't stop the others or the next sign-in. */
-async function attempt(task: Listener): Promise<void> {
-  try {
-    await task();
-  } catch (error) {
-    ErrorReporter.notify(error);
-  }
 }
 
 async function performSwitch(next: UserRecord): Promise<void> {

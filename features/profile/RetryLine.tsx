@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { waitForRequests } from '@/core/api/waitForRequests';
+import { attempt } from '@/core/platform/attempt';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -12,7 +12,7 @@ export function RetryLine({ onRetry }: { onRetry?: () => unknown }) {
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
-    await waitForRequests(() => onRetry?.());
+    await attempt(() => onRetry?.());
     setRetrying(false);
   };
   return isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />;

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { waitForRequests } from '@/core/api/waitForRequests';
+import { attempt } from '@/core/platform/attempt';
 
 import { MenuRow } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
@@ -19,7 +19,7 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     const action = this.props.onPress?.();
     if (!(action instanceof Promise)) return void this.props.onDone?.();
     this.setState({ isBusy: true });
-    await waitForRequests(() => action);
+    await attempt(() => action);
     // The member may have closed the menu and opened it again in the meantime. `onDone` would then close the new menu. So
     // call `onDone` in this callback, which React skips if this row was unmounted together with the old menu.
     this.setState({ isBusy: false }, () => this.props.onDone?.());

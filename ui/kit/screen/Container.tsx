@@ -13,7 +13,7 @@ import type {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { waitForRequests } from '@/core/api/waitForRequests';
+import { attempt } from '@/core/platform/attempt';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
@@ -84,7 +84,7 @@ export interface ContainerProps {
    */
   onRefocusScreen?: () => void;
   /**
-   * Called when the service can be reached again. Must reload everything that has failed or may be outdated. On screens
+   * Called when the phone is online again. Must reload everything that has failed or may be outdated. On screens
    * without this callback, failed loads are retried automatically.
    */
   onBackOnline?: () => void;
@@ -135,7 +135,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   _onRefresh = () => {
     sendRetrySignal(true);
     this.setState({ isRefreshing: true }, async () => {
-      await waitForRequests(() => this.props.onPullDownToRefresh?.());
+      await attempt(() => this.props.onPullDownToRefresh?.());
       this.setState({ isRefreshing: false });
     });
   };
@@ -151,7 +151,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   _loadMore(load: () => unknown) {
     this.setState({ isLoadMore: true }, async () => {
-      await waitForRequests(load);
+      await attempt(load);
       this._loadMoreTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_INTERVAL_MS);
     });
   }
