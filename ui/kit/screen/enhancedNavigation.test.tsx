@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Component } from 'react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/store';
 
@@ -48,14 +47,12 @@ const InnerStack = () => (
 
 async function open() {
   render(
-    <Provider store={appStore}>
-      <NavigationContainer>
-        <Outer.Navigator>
-          <Outer.Screen name="AuthNavigator" component={InnerStack} />
-          <Outer.Screen name="LoadingScreen" component={ProbeScreen} />
-        </Outer.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <NavigationContainer>
+      <Outer.Navigator>
+        <Outer.Screen name="AuthNavigator" component={InnerStack} />
+        <Outer.Screen name="LoadingScreen" component={ProbeScreen} />
+      </Outer.Navigator>
+    </NavigationContainer>,
   );
   await screen.findByText('ProfileFollowScreen nobody 15 false');
 }

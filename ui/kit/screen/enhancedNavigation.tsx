@@ -1,13 +1,13 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { Component } from 'react';
 import type { ComponentType } from 'react';
-import { connect } from 'react-redux';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { logScreen } from '@/core/services/analytics';
 import { isRouteInFront, resetAction } from '@/core/services/navigationService';
 import type { RouteName } from '@/core/services/routeParams';
 import { helperDispatcher } from '@/core/store/helper';
+import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
@@ -22,10 +22,6 @@ export interface NavigatorProps {
   route?: ScreenRoute;
 }
 
-interface StoreProps {
-  setCurrentScreen: (route: string) => void;
-}
-
 interface WrapperState<D> {
   isLoading: boolean;
   isLeaveBlocked: boolean;
@@ -33,7 +29,7 @@ interface WrapperState<D> {
 }
 
 /** The props that the caller of a wrapped screen still has to pass. Most screens have none. */
-type Remaining<P, D> = Omit<P, keyof EnhancedScreenProps | keyof NavigatorProps | keyof StoreProps | keyof D>;
+type Remaining<P, D> = Omit<P, keyof EnhancedScreenProps | keyof NavigatorProps | keyof D>;
 
 /**
  * Wraps a screen, and passes it a loading flag, functions for navigation, and the parameters of its route as props. The
@@ -44,7 +40,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
   mapParams?: RouteParamMapper<D>,
   isLoadingAtFirst = false,
 ): ComponentType<Remaining<P, D> & NavigatorProps> {
-  class EnhancedScreen extends Component<NavigatorProps & StoreProps, WrapperState<D>> {
+  return class EnhancedScreen extends Component<Remaining<P, D> & NavigatorProps, WrapperState<D>> {
     _getParam = <V,>(name: string, fallback: V): V => {
       const parameters = this.props.route?.params;
       // Route parameters are untyped. This is the only place where they are cast to the type that the screen declares.
@@ -74,7 +70,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this._cleanups.splice(0).forEach((cleanup) => cleanup());
     }
 
-    shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
+    shouldComponentUpdate(nextProps: Remaining<P, D> & NavigatorProps, nextState: WrapperState<D>) {
       return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
     }
 
@@ -94,7 +90,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
       // If this screen has already been closed, a late response must not replace the screen that is in front now.
       if (this._hasUnmounted && (mode === 'replace' || mode === 'popTo')) return;
-      this.props.setCurrentScreen(name);
+      appStore.dispatch(helperDispatcher.setCurrentScreen(name));
       this._move(name, parameters ?? {}, mode);
       this.setState({ isLoading: false });
       logScreen(name);
@@ -197,7 +193,5 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         </IsLeaveBlocked>
       );
     }
-  }
-
-  return connect(null, { setCurrentScreen: helperDispatcher.setCurrentScreen })(EnhancedScreen);
+  };
 }
