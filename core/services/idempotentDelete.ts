@@ -25,20 +25,16 @@ export function idempotentDelete<P, R = unknown>(
   { mayRunOut = false }: Options = {},
 ): Endpoint<P, R | undefined> {
   const lost = new Set<string>();
-  return Object.assign(
-    async (...call: Parameters<Endpoint<P, R>>) => {
-      const [sent] = call;
-      const isDeleted = async () => (await find(sent)) === null;
-      try {
-        const response = await endpoint(...call);
-        if (isAccepted(response.data) || !(await isDeleted())) return response;
-        return !mayRunOut || lost.has(JSON.stringify(sent)) ? DONE : response;
-      } catch (failure) {
-        if (await isDeleted()) return DONE;
-        if (mayRunOut) lost.add(JSON.stringify(sent));
-        throw failure;
-      }
-    },
-    { route: endpoint.route },
-  );
+  return async (sent, options) => {
+    const isDeleted = async () => (await find(sent)) === null;
+    try {
+      const response = await endpoint(sent, options);
+      if (isAccepted(response.data) || !(await isDeleted())) return response;
+      return !mayRunOut || lost.has(JSON.stringify(sent)) ? DONE : response;
+    } catch (failure) {
+      if (await isDeleted()) return DONE;
+      if (mayRunOut) lost.add(JSON.stringify(sent));
+      throw failure;
+    }
+  };
 }

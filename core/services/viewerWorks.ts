@@ -73,7 +73,7 @@ export const reportSavedWork = (): void => saveListeners.forEach((listener) => l
  */
 export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
   const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
-  const send: Endpoint<Id, unknown> = async (id, options) => {
+  return async (id, options) => {
     const response = await remove(id, options);
     if (isAccepted(response.data)) {
       appStore.dispatch(songDispatcher.endSong(id));
@@ -81,5 +81,4 @@ export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
     }
     return response;
   };
-  return Object.assign(send, { route: remove.route });
 }

@@ -67,7 +67,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
 
   onWatchRequest = async () => {
     const { id_ads, navigateTo, navigation, userData } = this.props;
-    const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
+    const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user }, { canLeave: true });
     // Don't navigate if the member has already opened another screen.
     if (!response || !navigation.isFocused()) return;
     if (this.state.video.record?.is_premium && !hasPaidMembership(response.result)) this.toggleBottomSheet(true);

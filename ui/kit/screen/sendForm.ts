@@ -46,8 +46,8 @@ async function prepareAndSend<P, R>(
 ): Promise<ApiResult<R>> {
   try {
     const body = parameters instanceof Function ? await parameters() : parameters;
-    // Prevents the member from leaving the screen, except during an upload or a GET request, or if the caller allows it.
-    setLoading(true, !canLeave && endpoint.route?.method !== 'GET' && !hasFile(body));
+    // Prevents the member from leaving the screen, except during an upload or if the caller allows it.
+    setLoading(true, !canLeave && !hasFile(body));
     return await sendRequest(endpoint, body);
   } catch (failure) {
     ErrorReporter.notify(failure);
@@ -57,7 +57,7 @@ async function prepareAndSend<P, R>(
 
 /**
  * Sends a form. Until the response arrives, another tap on the button does nothing, and the member can't leave the screen.
- * Exceptions: the member can leave during a GET request, while a picture or a file is uploaded, and if `canLeave` is true.
+ * Exceptions: the member can leave while a picture or a file is uploaded, and if `canLeave` is true.
  *
  * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
  * `undefined`, and the form stays unchanged.
