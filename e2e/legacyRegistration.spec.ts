@@ -73,6 +73,9 @@ test('an old registration can be completed even if every step fails twice', asyn
   await button(page, 'Hapus pekerjaan 2').click();
   await expect(app.screen('RegisterLocationJobScreen').getByText('Drummer')).toHaveCount(0);
   await page.getByLabel('Add referral code (optional)').fill('SALAH');
+  await control.mock({ path: '/v1/referral/detail', drop: true });
+  await button(page, 'Check').click();
+  await closeAlert(page, 'Oops!');
   await button(page, 'Check').click();
   await expect(page.getByText('Your code is invalid')).toBeVisible();
   await page.getByLabel('Add referral code (optional)').fill('');

@@ -180,6 +180,18 @@ test('cancelling the sign-in page of Google or Facebook sends nothing, and signi
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
+test("leaving the sign-in while Google's page is open creates no account", async ({ app, control, page }) => {
+  await openSignIn(app, page);
+  await press(page, 'Continue with Google');
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  await provider(page, 'google')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
+  await page.waitForTimeout(500);
+  expect((await control.requests()).filter(({ path }) => path.includes('social_media'))).toEqual([]);
+});
+
 test('a Facebook account without an e-mail address sends no `email`', async ({ app, control, page }) => {
   await control.patchMember('812', { email: '' });
   await openSignIn(app, page);
