@@ -109,7 +109,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       } else if (mode === 'replace') {
         // A route of this stack replaces only this screen, even if another screen covers this one. A route of an outer
         // navigator replaces the whole stack. With a `target`, the action wouldn't reach the outer navigator.
-        const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
+        const target = routeNames.includes(name) ? this._targetIfCovered() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
@@ -126,7 +126,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
      * close a form that was saved in the background. Without these fields, the action would apply to the screen in front.
      * Returns `undefined` if this screen isn't covered.
      */
-    _unfocusedTarget() {
+    _targetIfCovered() {
       const { navigation, route } = this.props;
       const { key: target, routes = [] } = navigation?.getState() ?? {};
       const isCovered = routes.slice(0, -1).some(({ key }) => key === route?.key);
@@ -136,8 +136,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _navigateBack = () => {
       const { navigation } = this.props;
       if (this._hasUnmounted || this._isLeaveBlocked || !navigation) return;
-      const covered = this._unfocusedTarget();
-      if (covered) navigation.dispatch({ ...StackActions.pop(), ...covered });
+      const target = this._targetIfCovered();
+      if (target) navigation.dispatch({ ...StackActions.pop(), ...target });
       else navigation.goBack();
       ErrorReporter.leaveBreadcrumb('navigate back');
     };

@@ -29,7 +29,7 @@ let hasNavigated = false;
  * True if the last two touches were close together, and another screen has appeared between them. On phones, the second touch
  * must also be quick. Browsers recognise double clicks themselves (see `isSecondTap`).
  */
-let isMeantForLastScreen = false;
+let isMeantForPreviousScreen = false;
 
 onNavigated(() => {
   hasNavigated = true;
@@ -43,7 +43,7 @@ export function recordTouch({ nativeEvent: { pageX, pageY, timestamp } }: Gestur
   const touch = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, time: Date.now() };
   const isNear = Math.hypot(touch.x - last.x, touch.y - last.y) < MAX_TAP_DISTANCE;
   const isQuick = isBrowser || timestamp - lastTimestamp < DOUBLE_TAP_MS;
-  isMeantForLastScreen = hasNavigated && isNear && isQuick;
+  isMeantForPreviousScreen = hasNavigated && isNear && isQuick;
   last = touch;
   lastTimestamp = timestamp;
   hasNavigated = false;
@@ -64,7 +64,7 @@ export function isSecondTap(event?: GestureResponderEvent): boolean {
   // Browsers count the clicks of a double click in `detail`. A press by a keyboard or a screen reader has neither `touches`
   // nor a `detail` above 0.
   const { detail, touches }: Partial<NativeTouchEvent> & { detail?: number } = event?.nativeEvent ?? {};
-  return isMeantForLastScreen && !isRepeated && (isBrowser ? Number(detail) > 1 : touches !== undefined);
+  return isMeantForPreviousScreen && !isRepeated && (isBrowser ? Number(detail) > 1 : touches !== undefined);
 }
 
 /** Saves the time of a press by VoiceOver. Such a press has no position, so the position of the last touch is kept. */
