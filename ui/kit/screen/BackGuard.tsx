@@ -7,8 +7,11 @@ import { onBackButton } from '@/core/platform/backButton';
 export const IsLeaveBlocked = createContext(false);
 
 interface Props {
-  /** Without `onBack`, the back button does nothing. */
-  onBack?: () => void;
+  /**
+   * Without `onBack`, the back button does nothing. If `onBack` returns false, the press has the same effect as on a screen
+   * without this component.
+   */
+  onBack?: () => unknown;
   /** On iOS, lets the member close the screen with a swipe. `onBack` isn't called then. */
   isSwipeEnabled?: boolean;
 }
@@ -21,18 +24,10 @@ export function BackGuard({ onBack, isSwipeEnabled = false }: Props) {
   const navigation = useNavigation();
   const isLeaveBlocked = useContext(IsLeaveBlocked);
   useEffect(() => {
-    navigation.setOptions({ gestureEnabled: isSwipeEnabled && !isLeaveBlocked });
+    if (isSwipeEnabled && !isLeaveBlocked) return undefined;
+    navigation.setOptions({ gestureEnabled: false });
     return () => navigation.setOptions({ gestureEnabled: true });
   }, [navigation, isSwipeEnabled, isLeaveBlocked]);
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackButton(() => {
-          onBack?.();
-          return true;
-        }),
-      [onBack],
-    ),
-  );
+  useFocusEffect(useCallback(() => onBackButton(() => onBack?.() !== false), [onBack]));
   return null;
 }

@@ -1,6 +1,5 @@
 import { createRef, PureComponent } from 'react';
 
-import { onBackButton } from '@/core/platform/backButton';
 import { onScreenReader } from '@/core/platform/screenReader';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
@@ -8,8 +7,8 @@ import { openContact } from '@/core/services/opening/openOtherApp';
 import type { BrowserParams } from '@/core/services/routes/widgetScreens';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebUrl } from '@/core/util/isWebUrl';
-import { isAndroid } from '@/core/util/system';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { lastTouch } from '@/ui/kit/screen/lastTouch';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
@@ -48,13 +47,11 @@ export class BrowserScreen extends PureComponent<Props> {
   _usedTouch = -1;
   _hasScreenReader = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
-  _unsubscribeBack?: () => void;
   _unsubscribeReader?: () => void;
 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
     if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), TRANSITION_MS));
-    if (this.props.handleBack && isAndroid) this._unsubscribeBack = onBackButton(this._onBackPress);
     this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_TIMEOUT_MS));
     this._unsubscribeReader = onScreenReader((isOn) => {
       this._hasScreenReader = isOn;
@@ -63,7 +60,6 @@ export class BrowserScreen extends PureComponent<Props> {
 
   componentWillUnmount() {
     this._timers.forEach(clearTimeout);
-    this._unsubscribeBack?.();
     this._unsubscribeReader?.();
   }
 
@@ -104,12 +100,11 @@ export class BrowserScreen extends PureComponent<Props> {
     void openContact(url);
   };
 
-  _onBackPress = (): boolean => {
+  _onBackPress = () => {
     const { backHandler, handleBack } = this.props;
     if (backHandler) backHandler();
     else if (handleBack && this._canGoBack) this._page.current?.goBack();
     else this._leave();
-    return true;
   };
 
   _onNavigationStateChange = (state: WebViewState) => {
@@ -131,9 +126,10 @@ export class BrowserScreen extends PureComponent<Props> {
         </Container>
       );
     }
-    const { onLoadEnd, onLoadStart, onOtherApp = this._openContact } = this.props;
+    const { handleBack, onLoadEnd, onLoadStart, onOtherApp = this._openContact } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
+        {handleBack && <BackGuard isSwipeEnabled onBack={this._onBackPress} />}
         <WebPageView
           innerRef={this._page}
           url={this._url}

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onBackButton } from '@/core/platform/backButton';
 import type { PictureSource } from '@/core/platform/picture';
 import type { FinishScreenParams } from '@/core/services/routes/widgetScreens';
 import { BLACK, GREY, ORANGE_BRIGHT, WHITE } from '@/core/util/colors';
@@ -9,14 +8,14 @@ import { readFields } from '@/core/util/read';
 import { HP2, HP4, WP10, WP100, WP4, WP6 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { Image } from '@/ui/kit/pictures/Image';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
-import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
+import type { GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'> {
   buttonAction?: () => void;
-  navigation: ScreenNavigation;
   route: ScreenRoute;
 }
 
@@ -24,22 +23,6 @@ const HURRAY: PictureSource = require('@/assets/images/hurray.png');
 
 /** The last screen of a process with several steps. Shows a message after a success. */
 class FinishScreen extends Component<Props> {
-  _unsubscribeBack?: () => void;
-
-  componentDidMount() {
-    this._unsubscribeBack = onBackButton(() => {
-      const { buttonAction, navigation } = this.props;
-      // If `buttonAction` has already opened another screen, that screen must handle the back button.
-      if (!buttonAction || !navigation.isFocused()) return false;
-      buttonAction();
-      return true;
-    });
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeBack?.();
-  }
-
   _renderPicture() {
     const { image, imageAspectRatio, paddingHorizontal } = this.props;
     return (
@@ -77,6 +60,7 @@ class FinishScreen extends Component<Props> {
     const isBar = readFields(route.params).buttonBottom !== false;
     return (
       <Container>
+        {buttonAction && <BackGuard isSwipeEnabled onBack={buttonAction} />}
         <View style={styles.content}>
           {centered ? (
             <View>
