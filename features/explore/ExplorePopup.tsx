@@ -21,7 +21,6 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 interface Props {
-  isScreenFocused: boolean;
   banner: PopupBanner;
   /** The premium packages that are currently available. */
   packages: readonly PremiumPackage[];
@@ -42,9 +41,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
    * Removes the closed advertisement from the Redux store. Otherwise, it would appear again when the explore screen is mounted
    * again, for example after a chat.
    */
-  _onHidden = () => {
-    if (!this.state.isVisible) appStore.dispatch(bannerDispatcher.clearBanner());
-  };
+  _onHidden = () => appStore.dispatch(bannerDispatcher.clearBanner());
 
   _onClickBanner = async () => {
     const {
@@ -74,7 +71,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   render() {
     return (
       <Sheet
-        isVisible={this.props.isScreenFocused && this.state.isVisible}
+        isVisible={this.state.isVisible}
         position="center"
         motionIn="fade"
         panelStyle={styles.panel}

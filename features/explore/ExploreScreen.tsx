@@ -10,7 +10,6 @@ import type { PopupBanner } from '@/core/api/records/popupBanner';
 import { readPremiumPackages } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { NavigationService } from '@/core/services/navigationService';
@@ -21,13 +20,12 @@ import { notificationDispatcher } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { getImageLoadDistance, ImageLoadDistance } from '@/ui/widgets/pictures/LazyImages';
@@ -54,7 +52,7 @@ const actions = {
   setNotificationFlag: notificationDispatcher.setNotificationFlag,
 };
 
-type Props = MemberScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & StoreProps & typeof actions;
 
 interface State {
   isRefreshing: boolean;
@@ -65,11 +63,6 @@ interface State {
   /** True if the last request for the announcements got no response. */
   haveAnnouncementsFailed: boolean;
   packages: readonly PremiumPackage[];
-  /**
-   * False while another screen is in front. The popup with the advertisement is then hidden. Otherwise, it could cover the
-   * other screen, because its data may arrive late.
-   */
-  isFocused: boolean;
   imageLoadDistance: number;
 }
 
@@ -86,54 +79,27 @@ class ExploreScreen extends Component<Props, State> {
     areAnnouncementsLoading: false,
     haveAnnouncementsFailed: false,
     packages: [],
-    isFocused: false,
     imageLoadDistance: getImageLoadDistance(0),
   };
 
-  _subscriptions: (() => void)[] = [];
-  _unsubscribeBack?: () => void;
-  _exitTimer?: ReturnType<typeof setTimeout>;
+  /** The time at which the member has last been asked to press the back button again. */
+  _askedToExitAt = 0;
   /** The number of the latest load. It increases by 1 with each load. */
   _lastLoad = 0;
   /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
-    const { navigation } = this.props;
+    const { onRefocus, whileMounted } = this.props;
     this._refreshData();
-    this._activate();
+    onRefocus(this._refreshData);
+    whileMounted(onPushReceived(this._handleReceiveNotification), onLongBackground(this._refreshIfVisible));
     void this._readNotificationFlag();
-    // Subscribe after the first focus event. Otherwise, `_onFocus` would repeat the requests that have just been sent.
-    const cancelSubscriptions = afterInteractions(() => {
-      this._subscriptions.push(navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur));
-      if (!navigation.isFocused()) this._onBlur();
-    });
-    this._subscriptions.push(
-      onPushReceived(this._handleReceiveNotification),
-      onLongBackground(() => this.state.isFocused && this._refreshData()),
-      cancelSubscriptions,
-    );
   }
 
-  componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
-    this._releaseBackAction();
-    clearTimeout(this._exitTimer);
-  }
-
-  _activate() {
-    this.setState({ isFocused: true });
-    this._attachBackAction();
-  }
-
-  _onFocus = () => {
-    this._activate();
-    this._refreshData();
-  };
-
-  _onBlur = () => {
-    this.setState({ isFocused: false });
-    this._releaseBackAction();
+  /** Does nothing while another screen is in front, because the content is loaded again when the member comes back. */
+  _refreshIfVisible = () => {
+    if (!this.props.isUnfocused()) this._refreshData();
   };
 
   _refreshData = () => {
@@ -204,22 +170,11 @@ class ExploreScreen extends Component<Props, State> {
     setNotificationFlagCache(true).catch(() => undefined);
   };
 
-  _attachBackAction = () => {
-    this._releaseBackAction();
-    this._unsubscribeBack = onBackButton(this._onBack);
-  };
-
-  _releaseBackAction = () => {
-    this._unsubscribeBack?.();
-    this._unsubscribeBack = undefined;
-  };
-
   _onBack = (): boolean => {
-    // A link or a notification may just have opened another screen, which then handles the back button. If this is the second
-    // press, `RootNavigator` leaves the app.
-    if (!this.props.navigation.isFocused() || this._exitTimer) return false;
+    // This is the second press. Return false, so that `RootNavigator` leaves the app.
+    if (Date.now() - this._askedToExitAt < SECOND_PRESS_TIMEOUT_MS) return false;
     toast('Press again to exit.');
-    this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS_TIMEOUT_MS);
+    this._askedToExitAt = Date.now();
     return true;
   };
 
@@ -230,17 +185,9 @@ class ExploreScreen extends Component<Props, State> {
 
   _renderPopup = () => {
     const { bannerPopup, userData, navigateTo } = this.props;
-    const { isFocused, packages } = this.state;
+    const { packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
-    return (
-      <ExplorePopup
-        isScreenFocused={isFocused}
-        banner={bannerPopup}
-        packages={packages}
-        idUser={userData.id_user ?? ''}
-        navigateTo={navigateTo}
-      />
-    );
+    return <ExplorePopup banner={bannerPopup} packages={packages} idUser={userData.id_user ?? ''} navigateTo={navigateTo} />;
   };
 
   _renderSections() {
@@ -275,7 +222,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   render() {
-    const { failure, isFocused } = this.state;
+    const { failure } = this.state;
     const { explore, isOnline } = this.props;
     // If the phone is offline, don't show an error here, because `Container` already shows a message. It also calls
     // `onBackOnline` as soon as the phone is online again.
@@ -288,10 +235,10 @@ class ExploreScreen extends Component<Props, State> {
         renderHeader={this._renderHeader}
         onScroll={this._onScroll}
         onPullDownToRefresh={this._onPullDownToRefresh}
-        // Reload immediately only if this screen is in front. Otherwise, `_onFocus` reloads when the member comes back.
-        onBackOnline={isFocused ? this._refreshData : undefined}
+        onBackOnline={this._refreshIfVisible}
         outsideContent={this._renderPopup}
       >
+        <BackGuard isSwipeEnabled onBack={this._onBack} />
         {hasFailed ? (
           <LoadFailed full message={failure.message} onRetry={this._refreshData} />
         ) : (
