@@ -7,9 +7,7 @@ import { getVoucherUser } from '@/core/api/endpoints/vouchers';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
-import { onReopened } from '@/core/services/navigationService';
 import { onAppReturn } from '@/core/services/onAppReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
@@ -26,6 +24,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -85,24 +84,18 @@ class NotificationScreen extends Component<Props, State> {
     haveActivitiesFailed: false,
   };
 
-  _unsubscribeBack?: () => void;
-
   componentDidMount() {
-    const { navigation } = this.props;
-    this.props.whileMounted(
-      navigation.addListener('focus', this._onFocus),
-      navigation.addListener('blur', this._onBlur),
+    const { isUnfocused, onRefocus, whileMounted } = this.props;
+    // If this screen opens below another one, `onRefocus` calls `_onFocus` as soon as the member sees it.
+    if (!isUnfocused()) this._onFocus();
+    onRefocus(this._onFocus);
+    whileMounted(
       // Live notifications are lost while the app is in the background.
-      onAppReturn(this._onBackOnline),
+      onAppReturn(this._loadIfVisible),
       // Some notifications aren't sent as live events, so also load the lists after a push notification. Chat messages are push
       // notifications, too, and each load cancels the previous one. `coalesceCalls` lets a load finish before the next one starts.
-      onPushReceived(coalesceCalls(this._onBackOnline)),
-      // If the screen wasn't visible, `_onFocus` loads the lists.
-      onReopened(navigation, (wasVisible) => wasVisible && this._load()),
+      onPushReceived(coalesceCalls(this._loadIfVisible)),
     );
-    // If the code of this screen was loaded lazily, the first `focus` event was sent before the listener existed. So call
-    // the listener here.
-    if (navigation.isFocused()) this._onFocus();
     this._takeParams();
   }
 
@@ -120,10 +113,6 @@ class NotificationScreen extends Component<Props, State> {
     if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(DEFAULT_FILTER);
   }
 
-  componentWillUnmount() {
-    this._onBlur();
-  }
-
   /**
    * Handles the parameters of the route, and then removes them. Without the removal, this screen wouldn't notice when the
    * next form opens it with the same parameters.
@@ -136,10 +125,6 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    // `componentDidMount` may call this function just before the first `focus` event does. In this case, don't load
-    // everything twice.
-    if (this._unsubscribeBack) return;
-    this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
     setNotificationFlagCache(false).catch(() => undefined);
     if (this.props.updates?.length) this.setState({ refreshing: true });
@@ -147,26 +132,20 @@ class NotificationScreen extends Component<Props, State> {
     void this._getVouchers();
   };
 
-  _onBlur = () => {
-    this._unsubscribeBack?.();
-    this._unsubscribeBack = undefined;
-  };
-
   /**
    * Loads the lists of both tabs again. Does nothing while the member is on another screen, because `_onFocus` loads the
    * lists when the member comes back.
    */
-  _onBackOnline = async () => {
-    if (this._unsubscribeBack) await this._load();
+  _loadIfVisible = async () => {
+    if (!this.props.isUnfocused()) await this._load();
   };
 
-  _onBack = (): boolean => {
+  _onBack = () => {
     const { navigation, navigateBack, navigateTo } = this.props;
     // A form may have opened this screen on top of another screen in the current tab. Close it in this case. Otherwise, the
     // member would see it again when they return to this tab.
     if (navigation.getState().index > 0) navigateBack();
     else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
-    return true;
   };
 
   _load = async (): Promise<boolean> => {
@@ -283,7 +262,8 @@ class NotificationScreen extends Component<Props, State> {
   render() {
     const { userData, updates, activities } = this.props;
     return (
-      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._onBackOnline}>
+      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._loadIfVisible}>
+        <BackGuard isSwipeEnabled onBack={this._onBack} />
         {userData.id_user && (
           <Tabs
             noSwipe
