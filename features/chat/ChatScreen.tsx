@@ -76,7 +76,6 @@ class ChatScreen extends Component<Props, State> {
 
   _sheet = createRef<Modal<{ id: Id }>>();
   _cacheUpdater = new CommentCacheUpdater();
-  _subscriptions: (() => void)[] = [];
   _isOpening = false;
   /** The number of pages that are shown. It grows when the member scrolls to the end. */
   _pageCount = 1;
@@ -87,18 +86,19 @@ class ChatScreen extends Component<Props, State> {
   _deletedIds = new Set<Id>();
 
   componentDidMount() {
-    const { navigation } = this.props;
+    const { navigation, onRefocus, userData, whileMounted } = this.props;
     void resetUnreadCount();
-    this._subscriptions = [
-      onNewMessages(this.props.userData.id_user, this._onNewMessages),
+    whileMounted(
+      onNewMessages(userData.id_user, this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
       // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
       // don't reset the number of unread messages.
       navigation.addListener('beforeRemove', () => {
         if (navigation.isFocused()) void resetUnreadCount();
       }),
-    ];
-    this.props.onRefocus(() => {
+      this._cacheUpdater.stop,
+    );
+    onRefocus(() => {
       void resetUnreadCount();
       if (!this._hasOpenedRoom) void this._load();
       this._hasOpenedRoom = false;
@@ -111,12 +111,6 @@ class ChatScreen extends Component<Props, State> {
     // The member sees new messages in the list. So don't count them as unread, even if the system ends the app before the list
     // is closed.
     if (newMessageCount && navigation.isFocused() && AppState.currentState === 'active') void resetUnreadCount();
-  }
-
-  componentWillUnmount() {
-    if (!this._subscriptions.length) return;
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
-    this._cacheUpdater.stop();
   }
 
   async _start() {
