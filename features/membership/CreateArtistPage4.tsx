@@ -7,8 +7,8 @@ import { fetchPackages } from '@/core/services/fetchSetting';
 import { rememberSource } from '@/core/services/openMembership';
 import type { Purchase } from '@/core/services/routes/membership';
 import { NO_COLOR } from '@/core/util/colors';
-import { memberScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
@@ -19,7 +19,7 @@ import type { Plan } from './PurchaseStep';
 const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: getParam('artistData', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 const TRANSPARENT = { backgroundColor: NO_COLOR };
 
@@ -63,4 +63,4 @@ class CreateArtistPage4 extends Component<Props> {
   }
 }
 
-export default onlyOnAndroid(memberScreen<Props, Params>(CreateArtistPage4, mapParams));
+export default onlyOnAndroid(memberOnlyScreen<Props, Params>(CreateArtistPage4, mapParams));

@@ -7,8 +7,8 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { fetchSetting } from '@/core/services/fetchSetting';
 import type { Purchase } from '@/core/services/routes/membership';
 import { parseDate } from '@/core/util/dateText';
-import { memberScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
@@ -22,7 +22,7 @@ const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 async function fetchPlan(selectedPackage?: PremiumPackage): Promise<ApiResult<Plan>> {
   if (!selectedPackage) return NO_RESPONSE;
@@ -67,4 +67,4 @@ class PromoteUser3 extends Component<Props> {
   }
 }
 
-export default onlyOnAndroid(memberScreen<Props, Params>(PromoteUser3, mapParams));
+export default onlyOnAndroid(memberOnlyScreen<Props, Params>(PromoteUser3, mapParams));

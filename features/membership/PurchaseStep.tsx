@@ -16,8 +16,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
-import { redirectGuest } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
@@ -40,7 +39,7 @@ export interface Plan {
   durations: readonly PricedDuration[];
 }
 
-interface Props extends MemberScreenProps {
+interface Props extends EnhancedScreenProps {
   title: string;
   top?: ReactNode;
   question: (packageName: string) => string;
@@ -88,7 +87,6 @@ export class PurchaseStep extends Component<Props, State> {
   state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, voucher: NOTHING_APPLIED };
 
   componentDidMount() {
-    if (redirectGuest(this.props)) return;
     if (this.props.selectedPackage || this.props.selectsFirstPackage) void this._plan.load();
   }
 
