@@ -229,6 +229,30 @@ test('after a long absence new posts load as soon as no song plays and the membe
   await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru makan');
 });
 
+test('new posts load after a long absence, even if a song from another screen still plays when the member returns to the timeline', async ({
+  app,
+  control,
+  page,
+}) => {
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const share = (id_user: string, description: string) =>
+    send(control, '/v1/share/timeline', { id_user, related_to: 'id_journey', id: '5001', description, topics: ['10'] });
+  await share('812', 'Dengarkan ini');
+  await app.openAt('812', 'TimelineScreen', { topicId: '10' });
+  await expect(feed.getByText('Dengarkan ini')).toBeVisible();
+  await app.goTo('ProfileScreen', { idUser: '812' });
+  await stayInBackground(page, 31);
+  await share('813', 'Baru bangun');
+  await button(app.screen('ProfileScreen'), 'Putar Lampu Kota').click();
+  await expect(button(app.screen('ProfileScreen'), 'Jeda Lampu Kota')).toBeVisible();
+  await app.phone('back');
+  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(feed.getByText('Baru bangun')).toHaveCount(0);
+  await button(feed, 'Jeda Lampu Kota').click();
+  await expect(feed.getByText('Baru bangun')).toBeVisible();
+});
+
 test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({
   app,
   control,

@@ -18,7 +18,7 @@ import { WP10, WP20, WP40, WP5 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
@@ -32,6 +32,7 @@ interface Props {
   /** Shown above the posts. */
   head?: ReactElement | null;
   userData: UserRecord;
+  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
 }
 
@@ -72,15 +73,16 @@ export class TimelineFeedList extends Component<Props, State> {
 
   _scroll = createRef<List<TimelinePost>>();
   _offset = 0;
-  /** True if the posts must be loaded again as soon as this doesn't interrupt the member. */
+  /** True if the posts must be loaded again as soon as the member sees them and isn't interrupted. */
   _isOutdated = false;
   _subscriptions: (() => void)[] = [];
 
   componentDidMount() {
     this._subscriptions = [
       onPostDeleted(this._list.remove),
-      // The posts aren't reloaded while a song is playing. The Redux store changes when the song stops, so check then whether
-      // they must be reloaded.
+      // Outdated posts aren't loaded while another screen is in front or a song is playing. So check again when the member comes
+      // back, and when the Redux store changes, because it also changes when a song stops.
+      this.props.navigation.addListener('focus', this._reloadIfOutdated),
       appStore.subscribe(this._reloadIfOutdated),
     ];
     void this._list.reload();
@@ -112,30 +114,25 @@ export class TimelineFeedList extends Component<Props, State> {
   reloadForMember = (): Promise<void> => this._list.reloadForMember();
 
   /**
-   * Called after the app was offline or in the background. Loads the newest posts, unless the member is reading further
-   * down or listening to a song. In that case, only repeats the request for older posts if it has failed.
-   */
-  reloadIfIdle = (): void => {
-    const { rows, hasNextPageFailed } = this.state.page;
-    if (!rows || this.canReload()) void this._list.reload();
-    else if (hasNextPageFailed) void this._list.loadMore();
-  };
-
-  /**
-   * Call this when the posts of this list have changed on the service, for example after the member has published one. Loads
-   * them as soon as the member is neither reading further down nor listening to a song.
+   * Call this when the posts of this list may have changed on the service. Loads them as soon as the member sees the list, and is
+   * neither reading further down nor listening to a song.
    */
   markOutdated = (): void => {
     this._isOutdated = true;
     this._reloadIfOutdated();
+    // If the reload has to wait, at least repeat a failed request for older posts, because the member may be waiting for them.
+    if (this._list.page.hasNextPageFailed) void this._list.loadMore();
   };
 
   _reloadIfOutdated = (): void => {
-    if (this._isOutdated && this.canReload()) void this._list.reload();
+    if (this._isOutdated && this._canReload()) void this._list.reload();
   };
 
-  /** Returns false if the member is reading further down or listening to a song, because a reload would interrupt both. */
-  canReload = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
+  _canReload(): boolean {
+    if (!this.props.navigation.isFocused()) return false;
+    const hasPosts = !!this._list.page.rows;
+    return !hasPosts || (this._offset < NEAR_TOP && !sharedSound.status.isPlaying);
+  }
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     this._offset = nativeEvent.contentOffset.y;

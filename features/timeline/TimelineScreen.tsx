@@ -7,7 +7,6 @@ import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onBackButton } from '@/core/platform/backButton';
 import { onLongBackground } from '@/core/services/onLongBackground';
 import { onPublished, onPublishing } from '@/core/services/publication';
 import type { PostAudience } from '@/core/services/publication';
@@ -19,6 +18,7 @@ import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -42,6 +42,7 @@ interface StoreProps {
   /** The id of the topic that another screen has selected for the timeline. Null if there is none. */
   pendingTopic: Id | null;
   newMessageCount: number;
+  follows: RootState['follows'];
   setTopicId: (id: Id | null) => void;
 }
 
@@ -71,45 +72,36 @@ class TimelineScreen extends Component<Props, State> {
 
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
-  _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
-  /** True if the posts must be loaded again when the viewer returns to this screen. */
-  _isOutdated = false;
-  /** The audience of the post that the viewer has just sent. Reset to `undefined` at the next `focus` event. */
+  /** The audience of the post that the viewer has just sent. Reset to `undefined` when the viewer returns to this screen. */
   _sentPost?: PostAudience;
-  /** The value of `follows` in the Redux store when the viewer last left this screen. */
-  _follows = appStore.getState().follows;
 
   componentDidMount() {
-    const { navigation, pendingTopic, setTopicId } = this.props;
+    const { onRefocus, pendingTopic, setTopicId, whileMounted } = this.props;
     if (pendingTopic) setTopicId(null);
-    this.props.whileMounted(
-      navigation.addListener('focus', this._onFocus),
-      navigation.addListener('blur', this._onBlur),
+    whileMounted(
       onPublishing(this._onPublishing),
       // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
       onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
-      onLongBackground(this._onLongBackground),
+      onLongBackground(this._refresh),
     );
-    // If the screen's code was loaded lazily, the first `focus` event was sent before the listener was added. So handle
-    // it here.
-    if (navigation.isFocused()) this._onFocus();
     void this._loadMembership();
+    this._onFocus();
+    onRefocus(this._onFocus);
   }
 
-  componentDidUpdate({ userData: previous }: Props) {
-    const { userData } = this.props;
+  componentDidUpdate({ follows: previousFollows, userData: previous }: Props) {
+    const { follows, isUnfocused, userData } = this.props;
     // Load the membership again if it has changed. The member may have bought one on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
     if (previous.id_user !== userData.id_user) void this._reloadForMember();
     // If the member has changed their name or picture, reload the posts. The member's own posts still show the old ones.
     else if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture)
-      this._reloadPosts();
+      this._markPostsOutdated();
+    // The tab CIRCLE shows the posts of the followed members. If the viewer follows or unfollows somebody in this tab itself, its
+    // posts stay as they are.
+    if (previousFollows !== follows && this.state.index === CIRCLE && isUnfocused()) this._markPostsOutdated();
     this._takePendingTopic();
-  }
-
-  componentWillUnmount() {
-    this._unsubscribeBack?.();
   }
 
   async _loadTopics() {
@@ -134,9 +126,12 @@ class TimelineScreen extends Component<Props, State> {
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
 
-  _reloadPosts() {
-    this._community.current?.markOutdated();
-    this._circle.current?.markOutdated();
+  /**
+   * Makes the visible tab load its posts again. The other tab doesn't need this, because it always loads them again when the
+   * viewer opens it.
+   */
+  _markPostsOutdated() {
+    this._feedAt(this.state.index)?.markOutdated();
   }
 
   /** Called when a guest has signed in. Until the posts have been loaded for this member, they can't be pressed. */
@@ -148,52 +143,31 @@ class TimelineScreen extends Component<Props, State> {
     setLoading(false);
   }
 
-  _onBackOnline = () => {
-    // A phone may lose its connection many times a day. So don't load posts that the viewer can't see. `_onFocus` calls this
-    // function again when the viewer returns to the timeline, and `_onPageSettled` loads the posts of the other tab.
-    this._isOutdated = !this.props.navigation.isFocused();
-    if (this._isOutdated) return;
+  /** Called after the app was offline, or in the background for a long time. */
+  _refresh = () => {
     void this._loadTopics();
     void this._loadMembership();
-    this._feedAt(this.state.index)?.reloadIfIdle();
+    this._markPostsOutdated();
   };
 
-  _onLongBackground = () => {
-    if (this._feedAt(this.state.index)?.canReload()) this._onBackOnline();
-    // The viewer is reading further down or listening to a song. Load the new posts as soon as this doesn't interrupt them.
-    else this._reloadPosts();
-  };
-
+  /** Called when the screen opens and each time the viewer returns to it. */
   _onFocus = () => {
     this._loadMissingTopics();
-    if (this._isOutdated || appStore.getState().timeline.isNeedReload) {
+    if (appStore.getState().timeline.isNeedReload) {
       appStore.dispatch(timelineDispatcher.shouldReloadFeed(false));
-      this._onBackOnline();
+      this._markPostsOutdated();
     }
     // If the viewer has just sent a post that will appear in the visible list, scroll this list to the top.
     const visible = this._feedAt(this.state.index);
     if (visible && this._sentPost && visible === this._listOf(this._sentPost)) visible.scrollToTop();
     this._sentPost = undefined;
     this._takePendingTopic();
-    // The tab CIRCLE shows the posts of the followed members. When the viewer returns to this tab from another screen, only
-    // reload the posts if the viewer has followed or unfollowed somebody there. In the other tab, nothing needs to be done,
-    // because switching to CIRCLE always reloads its posts.
-    if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) this._circle.current?.markOutdated();
-    this._unsubscribeBack?.();
-    this._unsubscribeBack = onBackButton(this._onBack);
   };
 
-  _onBlur = () => {
-    this._follows = appStore.getState().follows;
-    this._unsubscribeBack?.();
-    this._unsubscribeBack = undefined;
-  };
-
-  _onBack = (): boolean => {
+  _onBack = () => {
     const { allowBack, navigation, navigateBack, navigateTo } = this.props;
     if (allowBack || navigation.getState().index > 0) navigateBack();
     else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
-    return true;
   };
 
   /**
@@ -266,7 +240,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _renderCommunity() {
-    const { userData, navigateTo } = this.props;
+    const { userData, navigation, navigateTo } = this.props;
     const { index, topicId, topics } = this.state;
     if (topicId === TOPIC.news) {
       return (
@@ -284,6 +258,7 @@ class TimelineScreen extends Component<Props, State> {
         challenge={topics?.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
         isActive={index === COMMUNITY}
         userData={userData}
+        navigation={navigation}
         navigateTo={navigateTo}
         onReload={this._loadMissingTopics}
       />
@@ -291,13 +266,14 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _renderCircle() {
-    const { userData, navigateTo } = this.props;
+    const { userData, navigation, navigateTo } = this.props;
     return (
       <TimelineFeedList
         ref={this._circle}
         load={this._loadCircle}
         isActive={this.state.index === CIRCLE}
         userData={userData}
+        navigation={navigation}
         navigateTo={navigateTo}
       />
     );
@@ -310,8 +286,9 @@ class TimelineScreen extends Component<Props, State> {
         headerBackground={WHITE}
         renderHeader={this._renderHeader}
         isLoading={this.props.isLoading}
-        onBackOnline={this._onBackOnline}
+        onBackOnline={this._refresh}
       >
+        <BackGuard isSwipeEnabled onBack={this._onBack} />
         <View style={styles.pages}>
           <SlidingPages
             isEager
@@ -326,9 +303,10 @@ class TimelineScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ timeline, message }: RootState) => ({
+const mapState = ({ timeline, message, follows }: RootState) => ({
   pendingTopic: timeline.topicId,
   newMessageCount: message.newMessageCount,
+  follows,
 });
 
 export default connect(mapState, { setTopicId: timelineDispatcher.setTopicId })(

@@ -8,7 +8,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { ChallengeBanner } from './ChallengeBanner';
 import { FeedCollaborationBanner } from './FeedCollaborationBanner';
@@ -22,6 +22,7 @@ interface Props {
   challenge?: string;
   isActive: boolean;
   userData: UserRecord;
+  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
   /** Called each time the first page of posts is loaded. */
   onReload: () => void;
@@ -77,7 +78,7 @@ export class TopicFeed extends PureComponent<Props, State> {
   }
 
   render() {
-    const { isActive, userData, navigateTo, feedRef } = this.props;
+    const { isActive, userData, navigation, navigateTo, feedRef } = this.props;
     return (
       <TimelineFeedList
         ref={feedRef}
@@ -85,6 +86,7 @@ export class TopicFeed extends PureComponent<Props, State> {
         isActive={isActive}
         head={this._renderHead()}
         userData={userData}
+        navigation={navigation}
         navigateTo={navigateTo}
       />
     );
