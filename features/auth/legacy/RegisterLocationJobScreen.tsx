@@ -66,9 +66,10 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
   state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', isValidCode: '' };
 
   _checkCode = async () => {
-    const { setLoading } = this.props;
+    const { isUnmounted, setLoading } = this.props;
     setLoading(true);
     const outcome = outcomeOf(await sendRequest(getDetailReferralCode, { referral_code: this.state.referral_code }));
+    if (isUnmounted()) return;
     setLoading(false);
     if (outcome === 'none') alertMessage();
     else this.setState({ isValidCode: outcome === 'accepted' ? 'valid' : 'invalid' });
