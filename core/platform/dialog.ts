@@ -1,7 +1,8 @@
-import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
+import { BLACK50, GREY, GREY_LABEL, NAVY_DARK, WHITE } from '@/core/util/colors';
 import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 import { windowWidth } from '@/core/util/window';
 
+import type { AlertButton } from './alert';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
@@ -10,18 +11,12 @@ const DOUBLE_TAP_MS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
-interface DialogButton {
-  text: string;
-  onPress?: () => void;
-  isDestructive?: boolean;
-}
-
 interface DialogOptions {
   title: string;
   message?: string;
   /** Shown between the message and the buttons. */
   content?: HTMLElement;
-  buttons: readonly DialogButton[];
+  buttons: readonly AlertButton[];
   cancelable?: boolean;
   onDismiss?: () => void;
 }
@@ -103,7 +98,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
         border: 'none',
         borderRadius: '8px',
         background: 'transparent',
-        color: button.isDestructive ? LIPSTICK : NAVY_DARK,
+        color: NAVY_DARK,
         font: 'inherit',
         fontFamily: BOLD,
         fontSize: '15px',

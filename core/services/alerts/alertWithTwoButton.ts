@@ -21,7 +21,7 @@ function alertWithTwoButton(
       { text: left?.text || 'Cancel', onPress: left?.action },
       { text: right?.text || 'OK', onPress: right?.action },
     ],
-    { cancelable: false, onDismiss },
+    onDismiss,
   );
 }
 

@@ -16,11 +16,8 @@ function showDialog(): void {
     void openExternally(AppConfig.storeUrl);
     setTimeout(showDialog, RETURN_DELAY_MS);
   };
-  alert('Update Available', 'Please Update to the latest version', [{ text: 'Update Now', onPress: update }], {
-    cancelable: false,
-    // On Android, every new dialog closes the previous one. So show this dialog again.
-    onDismiss: showDialog,
-  });
+  // On Android, every new dialog closes the previous one. So show this dialog again in `onDismiss`.
+  alert('Update Available', 'Please Update to the latest version', [{ text: 'Update Now', onPress: update }], showDialog);
 }
 
 /** Blocks the app with a dialog until the member has installed the update. */

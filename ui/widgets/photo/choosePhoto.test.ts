@@ -26,7 +26,7 @@ test('a member who has refused all permissions can still choose a photo, and see
   expect(await choosePhoto('library')).toMatchObject({ uri: 'file:///photo.jpg' });
   expect(alert).not.toHaveBeenCalled();
   expect(await choosePhoto('camera')).toBeNull();
-  expect(alert).toHaveBeenCalledWith('Kamera', expect.stringContaining('pengaturan'), expect.anything(), expect.anything());
+  expect(alert).toHaveBeenCalledWith('Kamera', expect.stringContaining('pengaturan'), expect.anything());
 });
 
 test.each([
@@ -40,7 +40,7 @@ test.each([
   waitForPicker();
   jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(failure);
   expect(await choosePhoto('library')).toBeNull();
-  expect(alert).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining(text), expect.anything(), expect.anything());
+  expect(alert).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining(text), expect.anything());
 });
 
 test('a screenshot that is too long for the screens of other members is made smaller', async () => {
