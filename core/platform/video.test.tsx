@@ -13,6 +13,7 @@ jest.mock('expo-video', () => ({
   createVideoPlayer: () => ({
     addListener: (event: string, listener: (payload: object) => void) => mockListeners.set(event, listener),
     pause: () => undefined,
+    play: () => undefined,
     release: () => undefined,
   }),
   VideoView: class extends jest.requireActual<typeof import('react')>('react').Component {

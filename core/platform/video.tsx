@@ -29,7 +29,8 @@ interface State {
 }
 
 /**
- * A streamed video without controls. The component that renders the controls calls the methods of this one through a `ref`.
+ * A streamed video without controls. It starts as soon as it's loaded. The component that renders the controls calls the
+ * methods of this one through a `ref`.
  */
 export class Video extends Component<VideoProps, State> {
   state: State = { Library: null, isFullscreen: false };
@@ -67,7 +68,7 @@ export class Video extends Component<VideoProps, State> {
       this._report({ didJustFinish: true, isPlaying: false, positionMillis: this._status.durationMillis });
     });
     if (this.props.startAt) player.currentTime = this.props.startAt / 1000;
-    if (this.props.shouldPlay) player.play();
+    player.play();
     this._player = player;
     this.setState({ Library });
   }

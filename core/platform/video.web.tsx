@@ -40,7 +40,8 @@ interface State {
 }
 
 /**
- * A streamed video without controls. The component that renders the controls calls the methods of this one through a `ref`.
+ * A streamed video without controls. It starts as soon as it's loaded. The component that renders the controls calls the
+ * methods of this one through a `ref`.
  */
 export class Video extends Component<VideoProps, State> {
   state: State = { isFullscreen: false };
@@ -53,7 +54,7 @@ export class Video extends Component<VideoProps, State> {
     video?.addEventListener('play', () => takeAudioFocus(this._stopWhenHidden));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
     if (this.props.startAt) this.seek(this.props.startAt);
-    if (this.props.shouldPlay) this.play();
+    this.play();
   }
 
   componentWillUnmount() {

@@ -5,8 +5,6 @@ import type { SoundStatus } from './soundStatus';
 export interface VideoProps {
   source: { uri: string };
   style?: StyleProp<ViewStyle>;
-  /** Starts the video as soon as it's loaded. */
-  shouldPlay?: boolean;
   /** The start position in milliseconds. */
   startAt?: number;
   onStatus?: (status: SoundStatus) => void;

@@ -260,7 +260,6 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             ref={(video) => {
               this._video = video;
             }}
-            shouldPlay
             startAt={resumeAt}
             source={{ uri }}
             onStatus={this._onStatus}

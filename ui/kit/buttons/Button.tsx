@@ -76,8 +76,6 @@ export interface ButtonProps {
   borderless?: boolean;
   /** Required for a button without a text. */
   accessibilityLabel?: string;
-  /** Distance to the neighbouring buttons. Set this if they are close, so that the touch areas don't overlap. */
-  gap?: number;
 }
 
 function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, space: number): ViewStyle {
@@ -135,7 +133,6 @@ export function Button(props: ButtonProps) {
     toggleInactiveTextColor,
     borderless = false,
     accessibilityLabel,
-    gap: toNeighbours,
   } = props;
 
   const reservedBottom = useReservedBottom();
@@ -189,7 +186,6 @@ export function Button(props: ButtonProps) {
       disabled={disable}
       opacity={opacity}
       accessibilityLabel={accessibilityLabel}
-      gap={toNeighbours}
       selected={toggle ? toggleActive : undefined}
       style={[!marginless && styles.spaced, width !== undefined && { width }, space > 0 && { marginBottom: -space }, style]}
     >

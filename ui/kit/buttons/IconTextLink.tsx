@@ -5,7 +5,6 @@ import { RED_GOOGLE } from '@/core/util/colors';
 import { WP1, WP2 } from '@/core/util/sizes';
 
 import { Icon } from '../pictures/Icon';
-import type { IconType } from '../pictures/Icon';
 import { Text } from '../texts/Text';
 
 import { Touchable } from './Touchable';
@@ -13,7 +12,6 @@ import { Touchable } from './Touchable';
 interface Props {
   text: string;
   icon?: string;
-  iconType?: IconType;
   iconRight?: boolean;
   color?: string;
   /** Leave this out if the link is inside an element that handles the tap. */
@@ -22,16 +20,8 @@ interface Props {
 }
 
 /** A small link with an icon, for example beside a field, to add or paste something. */
-export const IconTextLink = ({
-  text,
-  icon,
-  iconType = 'MaterialCommunityIcons',
-  iconRight,
-  color = RED_GOOGLE,
-  onPress,
-  style,
-}: Props) => {
-  const glyph = icon && <Icon centered type={iconType} name={icon} size="small" color={color} />;
+export const IconTextLink = ({ text, icon, iconRight, color = RED_GOOGLE, onPress, style }: Props) => {
+  const glyph = icon && <Icon centered type="MaterialCommunityIcons" name={icon} size="small" color={color} />;
   const content = (
     <>
       {!iconRight && glyph}

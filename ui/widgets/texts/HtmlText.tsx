@@ -28,7 +28,6 @@ const isPlainText = (html: string) => !/<[a-z!/]/i.test(html);
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
   /** The HTML comes from the service or from members, and must not be trusted. */
   html: string;
-  linkColor?: string;
   /** Called with a complete URL, or with a path of the service as it is written in the HTML, such as "user/12". */
   onLinkPress?: (url: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -91,14 +90,7 @@ function HtmlPicture({ url, label, link, onLinkPress, width }: HtmlPictureBlock 
  * Renders HTML, for example the text of an article. Supports formatted text, links, mentions, lists and pictures. Scripts,
  * form fields and videos are left out. Comments have their own component, `CommentText`.
  */
-export const HtmlText = memo(function HtmlText({
-  html,
-  linkColor = BLUE_LINK,
-  onLinkPress = openLink,
-  selectable = true,
-  style,
-  ...textProps
-}: Props) {
+export const HtmlText = memo(function HtmlText({ html, onLinkPress = openLink, selectable = true, style, ...textProps }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
     if (idUser) return () => openProfile(idUser);
     if (email) return () => void openMail(email);
@@ -115,7 +107,7 @@ export const HtmlText = memo(function HtmlText({
         {...textProps}
         size={heading ? HEADING_SIZES[heading] : textProps.size}
         weight={weight}
-        color={onPress ? linkColor : textProps.color}
+        color={onPress ? BLUE_LINK : textProps.color}
         role={onPress && 'link'}
         onPress={onPress}
         style={{ ...(span.isItalic && italic(weight)), textDecorationLine: decorationOf(span) }}
