@@ -14,7 +14,8 @@ const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMon
  * Returns true if the banner may be shown now, and counts this as one view. Each banner is shown at most three times a day,
  * and never within an hour after the last banner.
  */
-export async function reserveBannerView({ bannerId, image }: PopupBanner, now = new Date()): Promise<boolean> {
+export async function reserveBannerView({ bannerId, image }: PopupBanner): Promise<boolean> {
+  const now = new Date();
   if (image) await prefetchPicture(image);
   const key = `${KEY_BANNER_POPUP}${dayOf(now)}${bannerId}`;
   const times = readNumber(await getLocalStorage(key));

@@ -11,13 +11,13 @@ export interface PickedDocument {
 }
 
 /**
- * Lets the member choose an audio file. Use the type "audio/mpeg" to allow only MP3 files. Resolves with null if the member
- * cancels, or if the picker is already open because of a double tap. Rejects if the file can't be copied.
+ * Lets the member choose an MP3 file. Resolves with null if the member cancels, or if the picker is already open because of a
+ * double tap. Rejects if the file can't be copied.
  */
-export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
+export async function pickAudioFile(): Promise<PickedDocument | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
   deleteOldCopies();
-  const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true }).catch((failure: unknown) => {
+  const { assets } = await getDocumentAsync({ type: 'audio/mpeg', copyToCacheDirectory: true }).catch((failure: unknown) => {
     if (readFields(failure).code === 'ERR_PICKING_IN_PROGRESS') return { assets: null };
     throw failure;
   });

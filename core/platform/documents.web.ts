@@ -5,12 +5,9 @@ import type { PickedDocument } from './documents';
 
 export type { PickedDocument } from './documents';
 
-/**
- * Lets the member choose an audio file. Use the type "audio/mpeg" to allow only MP3 files. Resolves with null if the member
- * cancels.
- */
-export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
-  const file = await chooseFile(type);
+/** Lets the member choose an MP3 file. Resolves with null if the member cancels. */
+export async function pickAudioFile(): Promise<PickedDocument | null> {
+  const file = await chooseFile('audio/mpeg');
   if (!file) return null;
   return { uri: createFileUrl(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
 }

@@ -89,11 +89,7 @@ async function hasTransparency(uri: string): Promise<boolean> {
  * If both sides are given, the picture is cropped to fit. On Android, a picture with transparency stays a PNG, because its
  * transparent areas would turn black.
  */
-export async function resizeToJpeg(
-  uri: string,
-  size: { width?: number | null; height?: number | null },
-  quality = 0.9,
-): Promise<PickedPhoto> {
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }): Promise<PickedPhoto> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const width = size.width ? Math.round(size.width) : undefined;
   const height = size.height ? Math.round(size.height) : undefined;
@@ -105,7 +101,7 @@ export async function resizeToJpeg(
   if (width || height) context.resize({ width, height });
   const rendered = await context.renderAsync();
   const format = isAndroid && (await hasTransparency(uri)) ? SaveFormat.PNG : SaveFormat.JPEG;
-  const saved = await rendered.saveAsync({ base64: true, compress: quality, format });
+  const saved = await rendered.saveAsync({ base64: true, compress: 0.9, format });
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
 }
 

@@ -68,18 +68,14 @@ export const takeWithCamera = async (options: PickOptions = {}) => pick(await ch
  * Converts a picture to a JPEG of the given size. If one side is missing, the aspect ratio is kept. If both sides are given,
  * the picture is cropped to fit.
  */
-export async function resizeToJpeg(
-  uri: string,
-  size: { width?: number | null; height?: number | null },
-  quality = 0.9,
-): Promise<PickedPhoto> {
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }): Promise<PickedPhoto> {
   const picture = await decode(uri);
   const original = { width: picture.naturalWidth, height: picture.naturalHeight };
   const ratio = original.width / original.height;
   const width = Math.round(size.width || (size.height ? size.height * ratio : original.width));
   const height = Math.round(size.height || width / ratio);
   const name = fileNameOf(uri) || 'picture';
-  return draw(picture, centerCrop(original, { width, height }), width, height, asJpeg(name), quality);
+  return draw(picture, centerCrop(original, { width, height }), width, height, asJpeg(name), 0.9);
 }
 
 /** Returns the size of a file on the device, in bytes. */

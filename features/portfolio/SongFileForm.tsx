@@ -197,7 +197,7 @@ class SongFileForm extends Component<Props, State> {
   _selectMusicFile = async ({ onChange }: FormApi) => {
     let picked;
     try {
-      picked = await pickAudioFile('audio/mpeg');
+      picked = await pickAudioFile();
     } catch (failure) {
       ErrorReporter.notify(failure);
       alertUnreadableFile();
