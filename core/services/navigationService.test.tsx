@@ -77,7 +77,7 @@ test('opens every kind of route from code outside the screens', async () => {
     </NavigationContainer>,
   );
   await act(async () => navigationRef.navigate('AppNavigator', { screen: 'Main', params: { screen: 'HomeStack' } }));
-  await act(async () => NavigationService.openSignIn());
+  await act(async () => navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true }));
   expect(open()).toBe('AppNavigator>Main+AuthNavigator');
 
   await act(async () => NavigationService.navigate('ProfileScreenNoTab', { idUser: '813' }));

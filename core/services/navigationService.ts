@@ -118,12 +118,6 @@ export const NavigationService = {
     if (isLogged) logScreen(route);
   },
 
-  /** Opens the sign-in flow on top of all other screens. */
-  openSignIn(): void {
-    if (!navigationRef.isReady()) return;
-    navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true });
-  },
-
   /** Restarts the app from its loading screen. */
   restart(): void {
     if (!navigationRef.isReady()) return;
