@@ -83,7 +83,7 @@ export interface SoundLabel {
   picture?: string;
 }
 
-export interface SoundOptions {
+interface SoundOptions {
   isLooping?: boolean;
   /**
    * The text and picture for Android's media controls. Without these controls, Android stops the sound a few minutes after

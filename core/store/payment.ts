@@ -13,7 +13,7 @@ export const paymentDispatcher = {
   paymentSourceClear: () => ({ type: PAYMENT_SOURCE_CLEAR }) as const,
 };
 
-export interface PaymentState {
+interface PaymentState {
   /** Where the current purchase started, for example "profile" or "timeline". */
   readonly paymentSource: string;
   /** The id of the listing from which the purchase started. */

@@ -4,7 +4,7 @@ import type { PickOptions } from '@/core/platform/photos';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 
-export interface PhotoPickResult {
+interface PhotoPickResult {
   uri: string;
   /** Without a `data:` prefix. */
   base64: string;
@@ -19,7 +19,7 @@ type PhotoKey<Prefix extends string> = `${Prefix}${'Uri' | 'b64' | 'Name' | 'Siz
  * Gets the name of one of the photo's values, such as "Uri", and returns a function that sets this value. The `onChange` of
  * `Form` has this type.
  */
-export type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
+type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
 
 const photoAction =
   (source: PhotoSource) =>

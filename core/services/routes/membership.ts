@@ -30,7 +30,7 @@ interface MembershipCheckout extends Purchase {
 }
 
 /** An order without a payment method. The member chooses it on `PaymentMethodScreen`. */
-export type PaymentOrder =
+type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 
