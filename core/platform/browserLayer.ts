@@ -17,7 +17,7 @@ export function element<K extends keyof HTMLElementTagNameMap>(tag: K, style: St
  * the system would show on a phone, for example dialogs and notifications. Without `blocking`, touches pass through the layer
  * to the app.
  */
-export function openLayer({ blocking, style }: { blocking: boolean; style?: Style }): HTMLDivElement {
+export function openLayer({ blocking, style }: { blocking: boolean; style: Style }): HTMLDivElement {
   const layer = element('div', {
     position: 'fixed',
     top: '0',

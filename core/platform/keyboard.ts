@@ -5,7 +5,7 @@ import { isIos } from '@/core/util/system';
 
 export interface KeyboardListener {
   /** Called with the height of the keyboard. */
-  show?: (height: number) => void;
+  show: (height: number) => void;
   hide?: () => void;
 }
 
@@ -17,7 +17,7 @@ export interface KeyboardListener {
  */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   const subscriptions = [
-    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', (event) => show?.(event.endCoordinates.height)),
+    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', (event) => show(event.endCoordinates.height)),
     Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => hide?.()),
   ];
   return () => subscriptions.forEach((subscription) => subscription.remove());

@@ -43,10 +43,10 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   const focused = (event: FocusEvent) => {
     if (!opensKeyboard(event.target) || isUp) return;
     markOpen();
-    show?.(keyboardHeight());
+    show(keyboardHeight());
   };
   const resized = () => {
-    if (isUp && keyboardHeight() > 0) show?.(keyboardHeight());
+    if (isUp && keyboardHeight() > 0) show(keyboardHeight());
   };
   document.addEventListener('focusin', focused);
   document.addEventListener('focusout', check);

@@ -182,7 +182,7 @@ export interface LocalNotification {
   body: string;
   /** The URL of a cover picture. Only browsers show it, in their media controls. */
   picture?: string;
-  data?: PushData;
+  data: PushData;
   category: string;
   channel: string;
 }
@@ -191,7 +191,7 @@ export interface LocalNotification {
 export async function showNotification({ id, title, body, data, category, channel }: LocalNotification): Promise<void> {
   await scheduleNotificationAsync({
     identifier: id,
-    content: { title, body, data: { ...data }, categoryIdentifier: category, sound: false, vibrate: [], sticky: true },
+    content: { title, body, data, categoryIdentifier: category, sound: false, vibrate: [], sticky: true },
     trigger: { channelId: channel },
   });
 }

@@ -10,7 +10,7 @@ const takeTouch = () => true;
  * Fills its parent and calls `onTap` when the parent's background is tapped. This area isn't a button: it can't be focused,
  * and screen readers ignore it.
  */
-export function TapArea({ onTap }: { onTap?: () => void }) {
+export function TapArea({ onTap }: { onTap: () => void }) {
   /** The point at which the touch began. Null if the finger has moved too far for a tap. */
   const start = useRef<{ pageX: number; pageY: number } | null>(null);
   return (
@@ -26,7 +26,7 @@ export function TapArea({ onTap }: { onTap?: () => void }) {
         if (from && Math.hypot(pageX - from.pageX, pageY - from.pageY) >= MAX_TAP_MOVEMENT) start.current = null;
       }}
       onResponderRelease={() => {
-        if (start.current) onTap?.();
+        if (start.current) onTap();
       }}
     />
   );

@@ -9,7 +9,7 @@ import { Container } from '@/ui/kit/screen/Container';
 interface Props {
   onBack: () => void;
   /** Shown below the scrolling content. */
-  footer?: () => ReactNode;
+  footer: () => ReactNode;
   children: ReactNode;
 }
 

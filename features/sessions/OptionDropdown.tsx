@@ -17,8 +17,8 @@ interface Props {
   value?: string;
   onChange?: (value: string) => void;
   /** Called when the list of options has opened and its size is known. */
-  onOpened?: () => void;
-  accessibilityLabel?: string;
+  onOpened: () => void;
+  accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;
 }
 

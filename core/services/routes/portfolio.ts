@@ -18,7 +18,7 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
-  receivedAt?: number;
+  receivedAt: number;
 }
 
 interface ExperienceListParams extends RefreshProfile {

@@ -14,7 +14,7 @@ interface Props {
   userReward: StarMember;
   reward: StarReward;
   /** The id of the signed-in member. */
-  idUser?: Id;
+  idUser: Id;
   navigateTo: NavigateTo;
   /** Called when the member presses "Get My Stars" in the dialog. The dialog closes, too. */
   onGetStars?: () => void;

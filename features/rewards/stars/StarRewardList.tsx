@@ -19,7 +19,7 @@ interface Props {
   user: StarMember;
   rewards: readonly StarReward[];
   /** The id of the signed-in member. */
-  idUser?: Id;
+  idUser: Id;
   navigateTo: NavigateTo;
 }
 

@@ -21,7 +21,7 @@ interface Check {
   reason?: string;
 }
 
-export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id | undefined): Promise<Check> {
+export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id): Promise<Check> {
   if (userReward.current_stage.stars < reward.stars) return { reason: TOO_FEW_STARS };
   const response = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
   if (outcomeOf(response) === 'none') return {};

@@ -6,8 +6,7 @@ interface Props {
   title: string;
   checked: boolean;
   titleColor?: string;
-  /** Without `onPress`, the member can't change the checkbox. */
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 export const CheckboxRow = ({ title, checked, titleColor = SHIP_GREY, onPress }: Props) => (

@@ -13,7 +13,7 @@ interface Props {
   value: number;
   maximumValue: number;
   /** Called with every new value, even while the finger is still moving the knob. */
-  onValueChange?: (value: number) => void;
+  onValueChange: (value: number) => void;
   /** Called when the member lifts the finger, and after each change with a screen reader or an arrow key. */
   onSlidingComplete?: (value: number) => void;
   maximumTrackTintColor?: string;
@@ -70,7 +70,7 @@ export class Slider extends PureComponent<Props, State> {
     const fraction = Math.min(Math.max((this._start + dx - THUMB / 2) / space, 0), 1);
     const draggedValue = Math.round(fraction * maximumValue);
     this.setState({ draggedValue }, then);
-    onValueChange?.(draggedValue);
+    onValueChange(draggedValue);
   }
 
   _onRelease = () => {
@@ -83,7 +83,7 @@ export class Slider extends PureComponent<Props, State> {
     const { maximumValue, onSlidingComplete, onValueChange, value } = this.props;
     if (maximumValue <= 0) return;
     const next = Math.round(Math.min(Math.max(value + direction * STEP * maximumValue, 0), maximumValue));
-    onValueChange?.(next);
+    onValueChange(next);
     onSlidingComplete?.(next);
   }
 

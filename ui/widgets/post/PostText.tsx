@@ -26,11 +26,11 @@ const renderViewMore = () => (
 
 interface Props {
   text: string;
-  isExpanded?: boolean;
+  isExpanded: boolean;
 }
 
 /** The text of a post, with links. Long texts are cut off, unless `isExpanded` is set. */
-export function PostText({ text, isExpanded = false }: Props) {
+export function PostText({ text, isExpanded }: Props) {
   const content = <LinkedText text={text} size="mini" color={SHIP_GREY} lineHeight={LINE_HEIGHT} />;
   if (isExpanded || !mayBeTooLong(text)) return content;
   return (
