@@ -30,7 +30,6 @@ const PREMIUM: PopupMenuItem = {
   image: require('@/assets/icons/badgePremium.png'),
   textStyle: { color: ORANGE_BRIGHT, fontWeight: 500 },
   isPremiumMenu: true,
-  joinButton: false,
 };
 
 /**
