@@ -28,7 +28,7 @@ export interface ModalRenderProps<P> {
 const ANIMATIONS = { slideInUp: 'slide', slideOutDown: 'slide', fadeIn: 'fade', fadeOut: 'fade' } as const;
 type Animation = keyof typeof ANIMATIONS;
 
-export interface SharedModalProps<P> {
+export interface ModalProps<P> {
   /** Renders the element that opens the sheet. The result must also contain `modal`. Otherwise, the sheet is never shown. */
   children: (trigger: ModalTriggerProps<P>, modal: ReactNode) => ReactNode;
   renderModalContent: (content: ModalRenderProps<P>) => ReactNode;
@@ -40,14 +40,12 @@ export interface SharedModalProps<P> {
   unstyled?: boolean;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
+  dimming?: SheetProps['dimming'];
   /** Contrary to its name: if true, a tap on the backdrop doesn't close the sheet, and only calls `closeBackdropCallback`. */
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
-  /** `Modal` doesn't call this if the back button, the Escape key or VoiceOver's escape gesture closes the sheet. */
+  /** Not called if the back button, the Escape key or VoiceOver's escape gesture closes the sheet. */
   onClose?: () => void;
-}
-
-interface ModalProps<P> extends SharedModalProps<P> {
   /**
    * Called by the back button of Android and of browsers, by the Escape key, and by VoiceOver's escape gesture. By default,
    * each of them closes the sheet.
@@ -77,8 +75,8 @@ interface ModalState<P> {
   payload: P | undefined;
 }
 
-/** The common part of `Modal` and its variants. Use `Modal` in screens. */
-export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends PureComponent<Props, ModalState<P>> {
+/** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
+export class Modal<P = object> extends PureComponent<ModalProps<P>, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
   _next: (() => void) | undefined;
@@ -116,8 +114,7 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
     else this.close();
   };
 
-  /** Returns those props of the underlying `Sheet` that differ between the variants. */
-  abstract _sheet(): Partial<SheetProps>;
+  _hide = (): void => this.setState({ isVisible: false });
 
   render(): ReactNode {
     const {
@@ -128,6 +125,12 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
       unstyled = false,
       style,
       modalStyle,
+      dimming,
+      animationIn = 'slideInUp',
+      animationOut = 'slideOutDown',
+      swipeDirection = 'down',
+      onShow,
+      onBack = this._hide,
     } = this.props;
     const { isVisible, payload } = this.state;
 
@@ -136,32 +139,21 @@ export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends Pu
       <Sheet
         isVisible={isVisible}
         position={position}
+        motionIn={ANIMATIONS[animationIn]}
+        motionOut={ANIMATIONS[animationOut]}
+        dimming={dimming}
         layerStyle={modalStyle}
         panelStyle={[unstyled ? styles.unstyled : [styles.panel, { backgroundColor }], style]}
+        swipeDirection={swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined}
+        onSwipe={this.close}
+        onBackdrop={this._backdrop}
+        onBack={onBack}
+        onShown={onShow}
         onHidden={this._hidden}
-        {...this._sheet()}
       >
         {renderModalContent({ toggleModal: this.close, isVisible, closeThen: this.closeThen, payload: payload ?? {} })}
       </Sheet>,
     );
-  }
-}
-
-/** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
-export class Modal<P = object> extends ModalBase<P, ModalProps<P>> {
-  _hide = (): void => this.setState({ isVisible: false });
-
-  _sheet(): Partial<SheetProps> {
-    const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow, onBack } = this.props;
-    return {
-      motionIn: ANIMATIONS[animationIn],
-      motionOut: ANIMATIONS[animationOut],
-      swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
-      onSwipe: this.close,
-      onBackdrop: this._backdrop,
-      onBack: onBack ?? this._hide,
-      onShown: onShow,
-    };
   }
 }
 

@@ -41,8 +41,6 @@ export interface SheetProps {
   panelStyle?: StyleProp<ViewStyle>;
   /** Called when the member taps outside the panel. */
   onBackdrop?: () => void;
-  /** Called when the member taps the panel, but not a button or another control in it. */
-  onPanel?: () => void;
   /**
    * Called by the back button of Android and of browsers, by the Escape key, and by VoiceOver's escape gesture. Without
    * `onBack`, they do nothing, and the sheet stays open.
@@ -248,7 +246,6 @@ class Layer extends Component<LayerProps, SheetState> {
       dimming = 0.6,
       layerStyle,
       panelStyle,
-      onPanel,
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
     const motion = slides
@@ -273,7 +270,6 @@ class Layer extends Component<LayerProps, SheetState> {
                 onLayout={this._placePanel}
                 {...this._responder.panHandlers}
               >
-                {onPanel ? <TapArea onTap={onPanel} /> : null}
                 <ReservedBottom value={0}>{children}</ReservedBottom>
                 {position === 'bottom' && <BottomInset />}
               </Animated.View>
