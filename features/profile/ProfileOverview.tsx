@@ -52,7 +52,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
           <ProfileSongSection
             {...shared}
             isStale={!isPageStale && isStale.song}
-            items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
+            items={isCut ? works.song.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
             refreshFollow={refreshFollow}

@@ -86,7 +86,7 @@ class FindFriendScreen extends Component<Props, State> {
       onRefresh,
       // If the two members have written to each other before, the chat room's back button leads to the chat list, because
       // their conversation is in this list. Otherwise, it leads back to this screen.
-      onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
+      onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation.goBack()),
     });
     return Promise.resolve('accepted');
   };
