@@ -55,7 +55,6 @@ export interface InputTextLightProps extends FieldFrameProps {
   returnKeyType?: ReturnKeyTypeOptions;
   onSubmit?: () => void;
   innerRef?: Ref<TextInput>;
-  onFocus?: () => void;
   onBlur?: () => void;
 }
 
@@ -77,10 +76,7 @@ interface State {
 export class InputTextLight extends PureComponent<InputTextLightProps, State> {
   state: State = { isEditing: false, showValue: !this.props.secureTextEntry };
 
-  _focus = (): void => {
-    this.setState({ isEditing: true });
-    this.props.onFocus?.();
-  };
+  _focus = (): void => this.setState({ isEditing: true });
 
   _blur = (): void => {
     this.setState({ isEditing: false });
