@@ -12,13 +12,22 @@ import type { RouteName, RouteParams } from './routeParams';
 /** The `ref` of the app's `NavigationContainer`. */
 const navigationRef = createNavigationContainerRef<RouteParams>();
 
-const navigationListeners = new Set<() => void>();
+type NavigationListener = (isOtherScreen: boolean) => void;
+const navigationListeners = new Set<NavigationListener>();
+let visibleKey: string | undefined;
 // When Android creates the screens again while the app keeps running, React Navigation forgets all listeners that were added
 // after the first screen had opened. This one is added earlier.
-navigationRef.addListener('state', () => navigationListeners.forEach((listener) => listener()));
+navigationRef.addListener('state', () => {
+  const previousKey = visibleKey;
+  visibleKey = navigationRef.getCurrentRoute()?.key;
+  navigationListeners.forEach((listener) => listener(visibleKey !== previousKey));
+});
 
-/** Calls the listener each time another screen or tab has opened. Returns a function that removes the listener. */
-export const onNavigated = (listener: () => void): (() => void) => subscribe(navigationListeners, listener);
+/**
+ * Calls the listener after each navigation. `isOtherScreen` is false if the same screen is still visible, for example because
+ * only its parameters have changed. Returns a function that removes the listener.
+ */
+export const onNavigated = (listener: NavigationListener): (() => void) => subscribe(navigationListeners, listener);
 
 type State = NavigationState | PartialState<NavigationState>;
 

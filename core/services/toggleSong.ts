@@ -14,60 +14,55 @@ import { NavigationService, onNavigated } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { countWorkView } from './viewerWorks';
 
+type State = NavigationState | PartialState<NavigationState>;
+
+/**
+ * The key of the current song's screen. At first, this is the screen on which the member has started the song. When the song's
+ * screen is closed, the song ends.
+ */
+let songScreenKey: string | undefined;
+/** The visible buttons that can pause the current song, with the keys of their screens. */
+const pauseButtons = new Set<{ screenKey: string }>();
+
+sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
+
+/** Call this when a button that can pause the current song appears. Returns a function to call when the button disappears. */
+export const registerPauseButton = (screenKey: string): (() => void) => subscribe(pauseButtons, { screenKey });
+
+const visibleScreenKey = (): string | undefined => NavigationService.navigationRef.getCurrentRoute()?.key;
+
+const isOpen = (screenKey: string | undefined, state?: State): boolean =>
+  !!state?.routes.some(({ key, state: inner }) => key === screenKey || isOpen(screenKey, inner));
+
+onNavigated((isOtherScreen) => {
+  const visibleKey = visibleScreenKey();
+  const canPause = [...pauseButtons].some(({ screenKey }) => screenKey === visibleKey);
+  // If the same screen is still visible, the member has only scrolled away from the pause button. The song then continues.
+  if (isOtherScreen && !canPause) sharedSound.stopWhenHidden();
+
+  const isSelected = !!appStore.getState().song.id_journey;
+  if (!isSelected || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
+  // The song's screen was closed. If the visible screen has a pause button for the song, too, the song continues there.
+  if (canPause) songScreenKey = visibleKey;
+  else appStore.dispatch(songDispatcher.setIdJourney(null));
+});
+
+type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
+
+/**
+ * The URL of the song that was played last. If the same song has another URL now, its owner has replaced the file. A tap then
+ * plays the new file instead of resuming the old one.
+ */
+let playedUrl = '';
+
 /**
  * If a song stops after this fraction of its length, it counts as finished. The next tap on the song then plays it from the
  * beginning.
  */
 const FINISHED_SHARE = 0.985;
 
-type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
-type State = NavigationState | PartialState<NavigationState>;
-
-/**
- * The key of the song's screen, which is the screen on which the current song was started. When this screen is closed, the
- * song ends. But if the next visible screen also has a pause button for the song, that screen becomes the song's screen.
- */
-let ownerScreenKey: string | undefined;
-/**
- * The key of the last visible screen with a button that can pause the current song. When the member goes from there to a
- * screen without such a button, the song stops.
- */
-let controlScreenKey: string | undefined;
-/**
- * The URL of the song that was played last. If the same song has another URL now, its owner has replaced the file. A tap then
- * plays the new file instead of resuming the old one.
- */
-let playedUrl = '';
-/** The visible buttons that can pause the current song, with the keys of their screens. */
-const controls = new Set<{ screenKey: string }>();
-
-const isOpen = (key: string, state?: State): boolean =>
-  !!state?.routes.some((route) => route.key === key || isOpen(key, route.state));
-
-sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
-
-/**
- * Call this when a button that can pause the current song becomes visible. `key` is the key of the button's screen. Returns
- * a function to call when the button disappears.
- */
-export const registerSongControls = (key: string): (() => void) => subscribe(controls, { screenKey: key });
-
-onNavigated(() => {
-  const front = NavigationService.navigationRef.getCurrentRoute()?.key;
-  const isShown = [...controls].some((control) => control.screenKey === front);
-  if (isShown) controlScreenKey = front;
-  else if (controlScreenKey !== front) sharedSound.stopWhenHidden();
-  // Do nothing while the song's screen is open. Check this in the root state, because the state in the event doesn't contain
-  // the stack of a tab that still shows its first screen.
-  if (!ownerScreenKey || isOpen(ownerScreenKey, NavigationService.navigationRef.getRootState())) return;
-  // The song's screen was closed. If the visible screen also has a pause button for the song, that screen becomes the song's
-  // screen. If not, the song ends, because no button could pause it any more.
-  ownerScreenKey = isShown ? front : undefined;
-  if (!ownerScreenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
-});
-
-/** Pauses or resumes the loaded song. Resolves with false if that is no longer possible. */
-async function toggle(): Promise<boolean> {
+/** Pauses or resumes the current song. Resolves with false if the song has to be loaded again. */
+async function pauseOrResume(): Promise<boolean> {
   const { isLoaded, isPlaying, positionMillis, durationMillis } = sharedSound.status;
   if (!isLoaded) return false;
   try {
@@ -101,10 +96,9 @@ async function start(song: Song): Promise<void> {
 export async function toggleSong(song: Song): Promise<void> {
   const url = toWebUrl(song.additional_data.url_song) ?? '';
   const isCurrent = appStore.getState().song.id_journey === song.id_journey && playedUrl === url;
-  playedUrl = url;
-  controlScreenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
   if (!isCurrent) {
-    ownerScreenKey = controlScreenKey;
+    playedUrl = url;
+    songScreenKey = visibleScreenKey();
     appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   }
   if (!song.additional_data.in_app_player) {
@@ -113,6 +107,7 @@ export async function toggleSong(song: Song): Promise<void> {
     void countWorkView(song);
     return;
   }
-  if (isCurrent && (sharedSound.status === LOADING || (await toggle()))) return;
+  // While the song is loading, ignore the tap.
+  if (isCurrent && (sharedSound.status === LOADING || (await pauseOrResume()))) return;
   await start(song);
 }

@@ -3,7 +3,7 @@ import { useContext, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { SoundStatus } from '@/core/platform/soundStatus';
-import { registerSongControls } from '@/core/services/toggleSong';
+import { registerPauseButton } from '@/core/services/toggleSong';
 import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
@@ -17,7 +17,7 @@ export function PlayingOverlay({
   const screenKey = useContext(NavigationRouteContext)?.key;
   // Register this screen as one on which the member can pause the song. Without this, the song would stop when the member
   // opens this screen.
-  useEffect(() => (isActive && screenKey ? registerSongControls(screenKey) : undefined), [isActive, screenKey]);
+  useEffect(() => (isActive && screenKey ? registerPauseButton(screenKey) : undefined), [isActive, screenKey]);
   if (!isActive) return null;
   return (
     <View style={styles.layer}>
