@@ -32,12 +32,9 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
     case END_SONG:
       return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
-      // Don't store `error`, because no component reads it from the Redux store.
-      const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;
-      return {
-        ...state,
-        playback: { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded },
-      };
+      // No component reads `error` from the Redux store.
+      const { error: _error, ...playback } = action.response;
+      return { ...state, playback };
     }
     default:
       return state;

@@ -1,25 +1,25 @@
+import { phone } from '@/test/expoAudio';
+
 import { playerDispatcher } from './player';
 import { sharedSound } from './sharedSound';
 import { songDispatcher } from './song';
 import { appStore } from './store';
 
-test.each([
-  ['is unloaded when its screen is closed', songDispatcher.setIdJourney(null), null],
-  ['is unloaded when it is deleted', songDispatcher.endSong('7'), null],
-  ['stays loaded when another one is deleted', songDispatcher.endSong('8'), '7'],
-])('the song of the shared player %s', (_, action, owner) => {
-  appStore.dispatch(songDispatcher.setIdJourney('7'));
-  const unload = jest.spyOn(sharedSound, 'unload');
-  unload.mockClear();
-  appStore.dispatch(action);
-  expect(appStore.getState().song.id_journey).toBe(owner);
-  expect(unload.mock.calls.length > 0).toBe(!owner);
-});
+jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
 
-test('stopping the players with their own audio does not stop the shared player', () => {
-  appStore.dispatch(songDispatcher.setIdJourney('7'));
-  const silence = jest.spyOn(sharedSound, 'stopWhenHidden');
-  appStore.dispatch(playerDispatcher.playerStop());
-  expect(silence).not.toHaveBeenCalled();
-  expect(appStore.getState().song.id_journey).toBe('7');
+test.each([
+  ['stops when its screen is closed', songDispatcher.setIdJourney(null), []],
+  ['stops when it is deleted', songDispatcher.endSong('7'), []],
+  ['continues when another one is deleted', songDispatcher.endSong('8'), ['song']],
+  ['continues when the players with their own audio are stopped', playerDispatcher.playerStop(), ['song']],
+])('the song of the shared player %s, even while it is still loading', async (_, action, expected) => {
+  for (const whileLoading of [true, false]) {
+    appStore.dispatch(songDispatcher.setIdJourney('7'));
+    const loading = sharedSound.load('song');
+    if (whileLoading) appStore.dispatch(action);
+    await phone.arrive();
+    if (await loading) await sharedSound.play();
+    if (!whileLoading) appStore.dispatch(action);
+    expect(phone.sounds()).toEqual(expected);
+  }
 });
