@@ -10,7 +10,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { hasColdStartNotification, holdTappedTargets, openTappedTargets } from '@/core/services/coldStartNotification';
 import { listenForLinks } from '@/core/services/deepLinkService';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -201,12 +201,13 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     // The member is signed in even if no record could be loaded, so store at least the id.
     else this.props.setUserDetail({ id_user: id });
 
-    const target = takeColdStartNotification();
+    // `_bootstrapAsync` opens this notification or link next. It replaces the usual first screen, even if the registration is
+    // unfinished.
+    if (hasColdStartNotification()) return;
     // Don't use a cached record here. The member may have completed the registration on another phone since the record was
     // cached. And without a response from the service, they couldn't leave the old registration step.
     const step = firstRoute(loaded, lastSkipped);
-    if (target) NavigationService.navigate(target.to, target.payload);
-    else if (step) this._openRegistrationStep(step);
+    if (step) this._openRegistrationStep(step);
     else this._openApp();
   }
 

@@ -1,143 +1,39 @@
-import { ErrorReporter } from '@/core/platform/errorReporter';
-import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
-import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { toWebUrl } from '@/core/util/isWebUrl';
-import { readJsonFields, readText } from '@/core/util/read';
-import { withTimeout } from '@/core/util/withTimeout';
 
 import { NavigationService } from './navigationService';
 import { openExternally } from './opening/openExternally';
-import { getNotifMappingAction } from './routeMapping';
-import type { DirectTarget, RouteRequest, RouteTarget } from './routeMapping';
+import type { DirectTarget, RouteTarget } from './routeMapping';
 
-/**
- * The screen for a notification or link that was tapped before the app could open it. As soon as a member is signed in, the
- * app opens this screen instead of the usual first one.
- */
+/** The tapped screen that opens as soon as a member is signed in and the app has started. */
 let coldStartNotification: RouteTarget | null = null;
-/** The URL of the web page for a notification that was tapped before the app had started. */
-let waitingPage: string | null = null;
+/** The URL of the tapped web page that opens as soon as the app has started. */
+let coldStartPage: string | null = null;
 
-interface Tap {
-  readonly request: RouteRequest;
-  readonly target: RouteTarget | DirectTarget;
-  /** Later taps have a higher number. Don't compare the times instead, because the phone's clock can be set back. */
-  readonly number: number;
-  readonly time: number;
-}
-
-let tapCount = 0;
+/** `null` while the app is starting. */
+let currentUser: 'guest' | 'member' | null = null;
 
 /**
- * The latest tapped notification or link that opens something.
+ * Opens the target of a tapped notification or link, or stores it so that it opens later:
  *
- * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
- * app shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is
- * also removed. So the app has to open it a second time.
+ * | tapped                                 | a web page opens | a screen of the app opens |
+ * |----------------------------------------|------------------|---------------------------|
+ * | by a member                            | at once          | at once                   |
+ * | by a member, while the app is starting | after the start  | after the start           |
+ * | by a guest                             | at once          | after the sign-in         |
+ * | by a guest, while the app is starting  | after the start  | after the sign-in         |
+ *
+ * During the registration, new members are still guests. `url` is only needed for web pages.
  */
-let latestTap: Tap | undefined;
-
-/**
- * The app only opens a target again if it was tapped within this time. After an older tap, the member has already seen the
- * target.
- */
-const MAX_REOPEN_AGE_MS = 10_000;
-
-const tapToReopen = (): Tap | undefined => (latestTap && Date.now() - latestTap.time < MAX_REOPEN_AGE_MS ? latestTap : undefined);
-
-/** "none" while the app is starting. After that, the type of the current user. */
-let activeUserType: 'none' | 'guest' | 'member' = 'none';
-
-const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
-
-function openTarget({ request, target }: Tap): void {
+export function openTarget(target: RouteTarget | DirectTarget, url?: string): void {
   if (target.direct) {
-    if (activeUserType === 'none') waitingPage = request.url ?? null;
-    else target.direct();
-  } else if (activeUserType === 'member') openRoute(target);
-  else coldStartNotification = target;
-}
-
-/** Resolves when the app has handled all notifications and links that have been tapped so far. */
-let pendingTaps: Promise<unknown> = Promise.resolve();
-
-/** The maximum time that a restart of the JavaScript code waits for `pendingTaps`. */
-const PENDING_TAPS_TIMEOUT_MS = 3000;
-
-/**
- * Call this for each tapped notification or link, with the promise of the function that opens its target. `saveTappedTarget`
- * waits for this promise. If it rejects, the error is reported.
- */
-export function addPendingTap(opening: Promise<unknown>): void {
-  const handled = opening.catch((error: unknown) => ErrorReporter.notify(error));
-  pendingTaps = Promise.all([pendingTaps, handled]);
-}
-
-/**
- * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
- * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
- */
-export async function openTapped(request: RouteRequest): Promise<boolean> {
-  tapCount += 1;
-  const tap = { request, number: tapCount, time: Date.now() };
-  const target = await getNotifMappingAction(request);
-  if (!target) return false;
-  // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
-  // later tap is already open, keep it in front.
-  if (latestTap && latestTap.number > tap.number) return true;
-  latestTap = { ...tap, target };
-  openTarget(latestTap);
-  return true;
-}
-
-/**
- * Call this when the app's screens are created. If Android has removed the previous screens, and the member has just tapped a
- * notification or link, opens its target again when the app has started.
- */
-export function reopenTappedTarget(): void {
-  const tap = tapToReopen();
-  if (tap && !isTargetWaiting()) openTarget(tap);
-}
-
-/**
- * Call this when the member goes back or leaves the app with the back button. They have then seen the target of their latest
- * tap. So if Android removes the screens after that, the target doesn't open again.
- */
-export function forgetOpenedTarget(): void {
-  latestTap = undefined;
-}
-
-/**
- * Call this before the app's JavaScript code restarts because of a new display size. After the restart, `restoreTappedTarget`
- * opens the target again.
- */
-export async function saveTappedTarget(): Promise<void> {
-  // On a slow phone, the app may still be looking up the target of the latest tap.
-  await withTimeout(pendingTaps, PENDING_TAPS_TIMEOUT_MS);
-  const tap = tapToReopen();
-  if (tap) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(tap.request)).catch(() => undefined);
-}
-
-/** Call this when the app's JavaScript code starts. */
-export async function restoreTappedTarget(): Promise<void> {
-  const saved = await getLocalStorage(KEY_TARGET_TO_REOPEN);
-  if (!saved) return;
-  await removeLocalStorage([KEY_TARGET_TO_REOPEN]);
-  const { url_mobile, url } = readJsonFields(saved);
-  await openTapped({ url_mobile: readText(url_mobile), url: readText(url) });
-}
-
-/**
- * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
- * JavaScript code for an update of the app, because the target would be lost.
- */
-export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
-
-export function takeColdStartNotification(): RouteTarget | null {
-  const taken = coldStartNotification;
-  coldStartNotification = null;
-  return taken;
+    if (currentUser) target.direct();
+    else coldStartPage = url ?? null;
+  } else if (currentUser === 'member') {
+    NavigationService.navigate(target.to, target.payload);
+  } else {
+    coldStartNotification = target;
+  }
 }
 
 /**
@@ -145,21 +41,33 @@ export function takeColdStartNotification(): RouteTarget | null {
  * tapped after that have to wait until `openTappedTargets` is called.
  */
 export function holdTappedTargets(): void {
-  activeUserType = 'none';
+  currentUser = null;
 }
 
-/**
- * Call this when the app has started. Opens the target of a notification or link that was tapped during the start. For a
- * guest, only a web page is opened. A screen of the app waits until the guest has signed in.
- */
+/** Call this when the app has started. Opens the targets that have waited for this. */
 export function openTappedTargets(isMember: boolean): void {
-  activeUserType = isMember ? 'member' : 'guest';
-  const late = isMember ? takeColdStartNotification() : null;
-  if (late) openRoute(late);
-
-  const page = toWebUrl(waitingPage);
-  waitingPage = null;
+  currentUser = isMember ? 'member' : 'guest';
+  if (isMember && coldStartNotification) {
+    openTarget(coldStartNotification);
+    coldStartNotification = null;
+  }
+  const page = toWebUrl(coldStartPage);
+  coldStartPage = null;
   if (!page) return;
+  // Don't use `direct` here. It opens the page on top of the visible screen, but there may be none yet.
   if (isExternalUrl(page)) void openExternally(page);
   else NavigationService.navigate('BrowserScreenNoTab', { url: page });
 }
+
+/** Returns true if a tapped screen will open as soon as a member is signed in and the app has started. */
+export const hasColdStartNotification = (): boolean => coldStartNotification !== null;
+
+export function forgetColdStartNotification(): void {
+  coldStartNotification = null;
+}
+
+/**
+ * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
+ * JavaScript code for an update of the app, because the target would be lost.
+ */
+export const isTargetWaiting = (): boolean => coldStartNotification !== null || coldStartPage !== null;

@@ -2,8 +2,8 @@ import { onLink } from '@/core/platform/links';
 import type { BranchLinkData } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
-import { addPendingTap, openTapped } from './coldStartNotification';
 import type { RouteRequest } from './routeMapping';
+import { addPendingTap, openTapped } from './tappedTarget';
 
 const DeepLinkService = { subscribe: onLink };
 

@@ -5,9 +5,9 @@ import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { addPendingTap, openTapped } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
 import { onAppReturn } from './onAppReturn';
+import { addPendingTap, openTapped } from './tappedTarget';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
