@@ -2,21 +2,19 @@ import { Animated, Easing } from 'react-native';
 import type { Dispatch, Middleware } from 'redux';
 
 import { setRegistrationData } from '@/core/storage/localStorage';
+import { isEqualObject } from '@/core/util/isEqualObject';
 import { windowWidth } from '@/core/util/window';
 
 import type { RegisterBehaviour, RegisterState } from './register';
 import type { AppAction, RootState } from './rootReducer';
 
-/**
- * Returns true if the stored registration has to be updated. The password isn't stored, so a new password doesn't count as a
- * change.
- */
-function isChanged(before: RegisterState, after: RegisterState): boolean {
-  if (before.behaviour !== after.behaviour) return true;
-  const unsaved = { password: null };
-  const old = Object.entries({ ...before.data, ...unsaved });
-  const now = new Map<string, unknown>(Object.entries({ ...after.data, ...unsaved }));
-  return old.length !== now.size || old.some(([name, value]) => now.get(name) !== value);
+function save(before: RegisterState, after: RegisterState): void {
+  // The password isn't stored, so don't save if only the password has changed.
+  const isSameData = isEqualObject({ ...before.data, password: null }, { ...after.data, password: null });
+  if (isSameData && before.behaviour === after.behaviour) return;
+  // Not awaited, because the phone's storage processes all writes in the order of the calls. So older input can't replace newer
+  // input. Errors are ignored, because the next change saves the whole registration again.
+  setRegistrationData(after).catch(() => undefined);
 }
 
 function animateSteps({ progress, step, totalStep }: RegisterBehaviour): void {
@@ -55,6 +53,15 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
   });
 }
 
+function animate(before: RegisterBehaviour, after: RegisterBehaviour): void {
+  const isOpened = !before.focused;
+  // If the member left the screen during a request, the progress bar of this request is still visible. So hide it when the
+  // screen opens again.
+  if (isOpened) after.httpVisibility.setValue(0);
+  if (isOpened || after.step !== before.step) animateSteps(after);
+  if (after.performHttp !== before.performHttp) animateRequest(after);
+}
+
 /**
  * While the registration screen is open, saves the member's input on the phone after each change. Also animates the two bars
  * of this screen: one shows the current step, and the other one is shown during a request.
@@ -66,18 +73,9 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
     const before = getState().register;
     const result = next(action);
     const after = getState().register;
-    if (after === before || !after.behaviour.focused) return result;
-
-    if (isChanged(before, after)) {
-      // Not awaited, because the phone's storage processes all writes in the order of the calls. So older input can't replace
-      // newer input. Errors are ignored, because the next change saves the whole registration again.
-      setRegistrationData(after).catch(() => undefined);
+    if (after !== before && after.behaviour.focused) {
+      save(before, after);
+      animate(before.behaviour, after.behaviour);
     }
-    const isOpened = !before.behaviour.focused;
-    // If the member left the screen during a request, the progress bar of this request is still visible. So hide it when the
-    // screen opens again.
-    if (isOpened) after.behaviour.httpVisibility.setValue(0);
-    if (isOpened || after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
-    if (after.behaviour.performHttp !== before.behaviour.performHttp) animateRequest(after.behaviour);
     return result;
   };

@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { postRegisterV3SetupProfile, postRegisterV3Skip } from '@/core/api/endpoints/auth';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { SHIP_GREY } from '@/core/util/colors';
-import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
@@ -16,7 +15,18 @@ import { profileRequest } from './profileRequest';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
-interface OwnProps {
+async function skip(): Promise<void> {
+  const { data } = appStore.getState().register;
+  // The request that skips the remaining steps can't contain a photo. So if the member has just chosen one, save the profile
+  // first. In a resumed registration, `gender` may be `null`. Don't send `null`, because it could replace the gender that the
+  // service has stored.
+  const profile = { ...profileRequest(data), gender: data.gender ?? undefined };
+  if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profile))) return;
+  const { id_user } = data;
+  if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) appStore.dispatch(registerDispatcher.setStep(STEP.welcome));
+}
+
+interface Props {
   /** The number of the page that contains these buttons. */
   page: number;
   text: string;
@@ -29,41 +39,15 @@ interface OwnProps {
   canSkip?: boolean;
 }
 
-interface Props extends OwnProps {
-  isFocused: boolean;
-  ctaEnabled: boolean;
-  performHttp: boolean;
-  id_user: Id | null;
-  setCtaEnabled: typeof registerDispatcher.setCtaEnabled;
-  setStep: typeof registerDispatcher.setStep;
-}
-
-function Buttons({
-  text,
-  isComplete,
-  onPress,
-  isBusy,
-  canSkip = false,
-  isFocused,
-  ctaEnabled,
-  performHttp,
-  id_user,
-  setCtaEnabled,
-  setStep,
-}: Props) {
+/** The buttons at the end of a registration page. */
+export function RegisterStepButtons({ page, text, isComplete, onPress, isBusy, canSkip = false }: Props) {
+  const { step, ctaEnabled, performHttp } = useSelector(({ register }: RootState) => register.behaviour);
+  // `ctaEnabled` belongs to the visible page. The other pages are mounted, too, but must not change it.
+  const isVisible = step === page;
   useEffect(() => {
-    if (isFocused && ctaEnabled !== isComplete) setCtaEnabled(isComplete);
-  }, [isFocused, ctaEnabled, isComplete, setCtaEnabled]);
+    if (isVisible && ctaEnabled !== isComplete) appStore.dispatch(registerDispatcher.setCtaEnabled(isComplete));
+  }, [isVisible, ctaEnabled, isComplete]);
 
-  const _skip = async () => {
-    const { data } = appStore.getState().register;
-    // The request that skips the remaining steps can't contain a photo. So if the member has just chosen one, save the profile
-    // first. In a resumed registration, `gender` may be `null`. Don't send `null`, because it could replace the gender that
-    // the service has stored.
-    const profile = { ...profileRequest(data), gender: data.gender ?? undefined };
-    if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profile))) return;
-    if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
-  };
   return (
     <View style={styles.buttons}>
       <MainButton text={text} isBusy={isBusy} disabled={!ctaEnabled || performHttp} onPress={onPress} />
@@ -76,7 +60,7 @@ function Buttons({
           borderWidth={0}
           disabled={performHttp}
           style={styles.skip}
-          onPress={() => void _skip()}
+          onPress={() => void skip()}
         />
       ) : null}
     </View>
@@ -87,17 +71,3 @@ const styles = StyleSheet.create({
   buttons: { marginTop: WP4 },
   skip: { minHeight: 46 },
 });
-
-/**
- * The buttons at the end of a registration page. All pages are mounted at the same time, and share `ctaEnabled` in the Redux
- * store. So only the buttons of the visible page change this value.
- */
-export const RegisterStepButtons = connect(
-  ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
-    isFocused: behaviour.step === page,
-    ctaEnabled: behaviour.ctaEnabled,
-    performHttp: behaviour.performHttp,
-    id_user: data.id_user,
-  }),
-  { setCtaEnabled: registerDispatcher.setCtaEnabled, setStep: registerDispatcher.setStep },
-)(Buttons);

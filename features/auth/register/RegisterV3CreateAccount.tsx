@@ -37,10 +37,10 @@ interface Props {
 
 interface State {
   /**
-   * True after a tap on "Buat Akun" (create account). The popup isn't visible yet: it only appears after the service has
-   * responded that the e-mail address has no account. It asks whether to create one.
+   * True after a tap on "Buat Akun" (create account). The app then checks whether the e-mail address already has an account.
+   * If it has none, a popup asks the member whether to create one.
    */
-  modalVisible: boolean;
+  isSubmitted: boolean;
   emailError: string | null;
   passwordError: string | null;
 }
@@ -48,7 +48,7 @@ interface State {
 const MIN_PASSWORD_LENGTH = 6;
 const EMAIL_CHECK_DELAY_MS = 750;
 const EMAIL_TAKEN = 'Email telah digunakan. Gunakan email lainnya';
-const INITIAL_STATE: State = { modalVisible: false, emailError: null, passwordError: null };
+const INITIAL_STATE: State = { isSubmitted: false, emailError: null, passwordError: null };
 
 class CreateAccount extends PureComponent<Props, State> {
   state: State = INITIAL_STATE;
@@ -66,7 +66,7 @@ class CreateAccount extends PureComponent<Props, State> {
   _changeEmail = (text: string) => {
     // Some keyboards add a space when they complete an e-mail address.
     const email = text.trim();
-    this.setState({ emailError: null, modalVisible: false });
+    this.setState({ emailError: null, isSubmitted: false });
     this.props.setData({ email });
     clearTimeout(this._checkTimer);
     if (isEmailValid(email)) this._checkTimer = setTimeout(() => void this.checkEmail(), EMAIL_CHECK_DELAY_MS);
@@ -83,31 +83,31 @@ class CreateAccount extends PureComponent<Props, State> {
     clearTimeout(this._checkTimer);
     if (!email || email === freeEmail) return;
     if (!isEmailValid(email)) {
-      this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
+      this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', isSubmitted: false });
       return;
     }
     const response = await sendRequest(postCheckEmail, { email });
     if (email !== this.props.email || !this.props.isFocused) return;
     if (response.status === 'success') {
-      this.setState({ emailError: EMAIL_TAKEN, modalVisible: false });
+      this.setState({ emailError: EMAIL_TAKEN, isSubmitted: false });
     } else if (outcomeOf(response) !== 'none') {
       this.setState({ emailError: null });
       setData({ freeEmail: email });
-    } else if (this.state.modalVisible) {
-      this.setState({ modalVisible: false }, () => alertMessage());
+    } else if (this.state.isSubmitted) {
+      this.setState({ isSubmitted: false }, () => alertMessage());
     }
   };
 
   onSubmit = () => {
-    this.setState({ modalVisible: true });
+    this.setState({ isSubmitted: true });
     void this.checkEmail();
   };
 
-  _cancel = () => this.setState({ modalVisible: false });
+  _cancel = () => this.setState({ isSubmitted: false });
 
   _create = async () => {
     const { email, password, id_user, setData, setStep } = this.props;
-    this.setState({ modalVisible: false });
+    this.setState({ isSubmitted: false });
     const existingAccount = id_user ? { id_user } : {};
     const response = await sendStep(createAccount, { email, password, ...existingAccount }, this._showError);
     if (!response) return;
@@ -134,11 +134,10 @@ class CreateAccount extends PureComponent<Props, State> {
 
   render() {
     const { email, password, freeEmail, showPassword, performHttp, setPasswordVisibility } = this.props;
-    const { modalVisible, emailError, passwordError } = this.state;
-    const isConfirmVisible = modalVisible && !emailError;
+    const { isSubmitted, emailError, passwordError } = this.state;
     const isFree = freeEmail === email;
+    const isChecking = isSubmitted && !isFree;
     const isComplete = email !== '' && password !== '' && !emailError && !passwordError;
-    const isBusy = isConfirmVisible && !isFree;
     return (
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
@@ -159,7 +158,7 @@ class CreateAccount extends PureComponent<Props, State> {
             placeholder="Tuliskan password"
             autoComplete="new-password"
             returnKeyType="go"
-            onSubmitEditing={() => isComplete && !isBusy && !performHttp && this.onSubmit()}
+            onSubmitEditing={() => isComplete && !isChecking && !performHttp && this.onSubmit()}
             editable={!performHttp}
             error={password && passwordError}
           />
@@ -169,10 +168,10 @@ class CreateAccount extends PureComponent<Props, State> {
           text="Buat Akun"
           isComplete={isComplete}
           onPress={this.onSubmit}
-          isBusy={isBusy}
+          isBusy={isChecking}
         />
         <ActionPopup
-          visible={isConfirmVisible && isFree}
+          visible={isSubmitted && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}
           subtitle="Belum ada akun yang menggunakan email ini"
           primary={{ text: 'Ya, Lanjutkan', onPress: () => void this._create() }}
