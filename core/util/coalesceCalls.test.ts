@@ -16,6 +16,18 @@ test('twenty simultaneous calls cause one run and a single further run', async (
   expect(ends).toHaveLength(3);
 });
 
+test('a call directly after a run shares the run that is already waiting', async () => {
+  const ends: (() => void)[] = [];
+  const call = coalesceCalls(() => new Promise<void>((resolve) => ends.push(resolve)));
+  const calls = [call().then(call), call()];
+  ends[0]?.();
+  await new Promise(setImmediate);
+  expect(ends).toHaveLength(2);
+  ends[1]?.();
+  await Promise.all(calls);
+  expect(ends).toHaveLength(2);
+});
+
 test('a failed run does not prevent the next one', async () => {
   const task = jest.fn().mockRejectedValueOnce(new Error('off')).mockResolvedValue('on');
   const call = coalesceCalls(task);

@@ -3,22 +3,21 @@
  * during a run share a single further run, which starts after the current one.
  */
 export function coalesceCalls<R>(task: () => Promise<R>): () => Promise<R> {
-  let running: Promise<unknown> | undefined;
+  let running: Promise<R> | undefined;
   let next: Promise<R> | undefined;
 
   const run = (): Promise<R> => {
     next = undefined;
-    const own = task();
-    running = own;
-    const end = () => {
-      if (running === own) running = undefined;
-    };
-    own.then(end, end);
-    return own;
+    running = task().finally(() => {
+      running = undefined;
+    });
+    return running;
   };
   return () => {
+    // Check `next` first: between two runs, it is already waiting to start, but `running` is `undefined`.
+    if (next) return next;
     if (!running) return run();
-    next ??= running.then(run, run);
+    next = running.then(run, run);
     return next;
   };
 }
