@@ -1,144 +1,104 @@
-import { HttpError } from '@/core/api/clientHttp';
-import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
-import { isAccepted, NO_RESPONSE, outcomeOf, NoResponseError } from '@/core/api/envelope';
+import { serverNow } from '@/core/api/clientHttp';
+import type { Endpoint } from '@/core/api/endpoint';
+import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
+import { dayjs } from '@/core/util/dayjs';
+import { htmlToText } from '@/core/util/htmlToText';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { withTimeout } from '@/core/util/withTimeout';
 
-import { confirmDuplicate } from './alerts/alertWithTwoButton';
-import { findCreated, mayMatch } from './duplicateCheck';
-import type { DuplicateCheck } from './duplicateCheck';
-import { onMemberSwitch } from './switchMember';
+import { guardAgainstDuplicates } from './duplicateGuard';
+import type { GuardOptions } from './duplicateGuard';
 
-/** Shown if the member has decided not to send a request again, although the service may not have received it. */
-export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum, ya. Kalau belum, coba lagi.';
+const SEARCH_TIMEOUT_MS = 10_000;
 
-/** The maximum time that a form waits for `fetchExisting`. */
-const CHECK_TIMEOUT_MS = 10_000;
+/** Limits the time that a form waits for a search for existing records. */
+export const searchInTime = async <R>(search: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
+  (await withTimeout(search, SEARCH_TIMEOUT_MS)) ?? NO_RESPONSE;
 
-export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
-  (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
-
-/**
- * The number of sign-ins and sign-outs so far. Before a request is sent, the app may have to check for an existing record. If
- * this number changes during the check, the request isn't sent, because it belongs to the previous member.
- */
-let switchCount = 0;
-onMemberSwitch(() => {
-  switchCount += 1;
-});
-
-/** A request without a response. The service may have created its record. */
-interface LostRequest<P> {
-  readonly sent: P;
+interface ResultCheck<P, R> extends GuardOptions<NoInfer<P>> {
   /**
-   * True after the member has successfully sent a different request. The app then only searches for the record of this one if
-   * the member repeats it.
+   * Loads the result that a lost request would have had. An accepted response that contains `undefined`, or a refusal, means
+   * that the service hasn't processed the request.
    */
-  isSuperseded: boolean;
+  fetchResult: (sent: NoInfer<P>) => Promise<ApiResult<NoInfer<R> | undefined>>;
 }
 
 /**
- * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
- *
- * If there is no response, the service may still have created the record. So the app remembers the request, and searches the
- * member's existing records immediately, and again before it sends the next request. If one of them looks the same, or if they
- * can't be loaded, the member decides whether to send again.
- *
- * If the same request is still running, nothing is sent. The caller gets the response to the running request.
+ * Wraps an endpoint, so that a retry doesn't create something twice. Use it if the app can check whether exactly this request
+ * was successful, for example because a member can claim each reward only once. If a similar record may also have another
+ * origin, use `idempotentCreate`.
  */
-export function idempotentCreate<P extends object, R, Row>(
+export const createOnce = <P extends object, R>(
   endpoint: Endpoint<P, R>,
-  check: DuplicateCheck<P, R, Row>,
-): Endpoint<P, R> {
-  const { fetchExisting, sentFields, displayName, kind = 'post', resultOf, scopeOf = () => '' } = check;
-  let lost: readonly LostRequest<P>[] = [];
-  onMemberSwitch(() => {
-    lost = [];
+  { fetchResult, ...options }: ResultCheck<P, R>,
+): Endpoint<P, R> =>
+  guardAgainstDuplicates(endpoint, {
+    ...options,
+    find: async (sent) => {
+      const response = await searchInTime(fetchResult(sent));
+      if (outcomeOf(response) === 'none') return undefined;
+      return isAccepted(response) && response.result !== undefined ? { result: response.result } : null;
+    },
   });
 
-  const send: Endpoint<P, R> = async (sent, options) => {
-    const switchCountAtStart = switchCount;
-    const isSame = (one: LostRequest<P>) => isEqualObject(one.sent, sent);
-    /** The lost requests that the member may now be repeating or correcting. */
-    const related = lost.filter((one) => isSame(one) || (!one.isSuperseded && scopeOf(one.sent) === scopeOf(sent)));
-
-    /** Searches for a record that one of the related requests has probably created. */
-    const search = async () => {
-      const existing = await fetchExistingInTime(fetchExisting(sent));
-      if (switchCount !== switchCountAtStart) throw new NoResponseError();
-      const lostParameters = related.map((one) => one.sent);
-      const found = findCreated(check, existing, lostParameters, sent);
-      // If the request for a list is refused, the list may be empty, but there may also be another reason. So the app can't be
-      // sure. Without `sentFields`, `fetchExisting` loads a single record, and a refusal means that this record doesn't exist.
-      const isUnsure = sentFields ? !isAccepted(existing) : outcomeOf(existing) === 'none';
-      return { found, isUnsure };
-    };
-
-    /**
-     * Asks the member whether to send the request. `found` is the record that a lost request has probably created. It is
-     * `undefined` if the existing records can't be loaded.
-     */
-    const ask = async (found?: Row): Promise<boolean> => {
-      const existingName = found === undefined ? undefined : (displayName?.(found) ?? '');
-      // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
-      // purchases, because the payment history doesn't show what was bought. So also compare `sent` with the lost requests.
-      const isAnother = !related.some(isSame) || (found !== undefined && !mayMatch(check, found, sent));
-      const isWanted = await confirmDuplicate(existingName, isAnother, kind);
-      // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
-      if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
-      return isWanted;
-    };
-
-    /** Call this when the request needs no further check, because the service has accepted it or the member has decided. */
-    const settle = () => {
-      lost = lost.filter((one) => !isSame(one));
-      for (const one of related) one.isSuperseded = true;
-    };
-
-    /**
-     * Treats a record that a lost request has created as the result of this request. Sends the request only if the member
-     * wants a second record.
-     */
-    const reuse = async (found: Row): Promise<ApiResponse<R>> => {
-      const isWanted = sentFields !== undefined && (await ask(found));
-      settle();
-      // `resultOf` is only left out if no caller uses the result. The result is then `undefined`.
-      return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
-    };
-
-    if (related.length) {
-      const { found, isUnsure } = await search();
-      if (found) return reuse(found);
-      if (isUnsure && !(await ask())) throw new NoResponseError(CHECK_FIRST_MESSAGE);
-    }
-    try {
-      const response = await endpoint(sent, options);
-      if (isAccepted(response.data)) settle();
-      return response;
-    } catch (failure) {
-      if (switchCount !== switchCountAtStart) throw failure;
-      const current = { sent, isSuperseded: false };
-      lost = [...lost, current];
-      related.push(current);
-      if (failure instanceof HttpError && failure.isCancelled) throw failure;
-      const { found } = await search();
-      if (found) return reuse(found);
-      throw failure;
-    }
-  };
-
+interface SimilarityCheck<P, R, Row> extends GuardOptions<NoInfer<P>> {
+  /** Loads the member's existing records of the kind that the request creates. Only called after a response was lost. */
+  fetchExisting: (sent: NoInfer<P>) => Promise<ApiResult<readonly Row[]>>;
   /**
-   * The requests that are still running. A sign-out doesn't have to clear them: their parameters identify the member, so they
-   * are never the same as a request of another member.
+   * Returns the request parameters that can be read from a record, for example its title. If they are the same as in a lost
+   * request, that request has probably created the record.
    */
-  const running = new Map<P, Promise<ApiResponse<R>>>();
-  const sendOnce: Endpoint<P, R> = (sent, options) => {
-    const [, runningResponse] = [...running].find(([one]) => isEqualObject(one, sent)) ?? [];
-    if (runningResponse) return runningResponse;
-    const response = send(sent, options).finally(() => running.delete(sent));
-    running.set(sent, response);
-    return response;
-  };
-  return Object.assign(sendOnce, { route: endpoint.route });
+  sentFields: (row: Row) => Partial<NoInfer<P>>;
+  createdAt?: (row: Row) => string;
+  /** Returns the name by which the member recognises the record. */
+  displayName: (row: Row) => string;
+  /** Creates the result that the lost response would have contained. Only needed if a caller uses the result. */
+  resultOf?: (row: Row) => R;
 }
+
+/**
+ * Prepares a value for the comparison of a record with a request. Keeps only letters and digits, because the service may
+ * change or remove other characters. A text without letters and digits, such as "🔥", is kept as it is.
+ */
+function normalize(value: unknown): string {
+  const words = htmlToText(String(value ?? '')).toLowerCase();
+  return words.replace(/[^\p{L}\p{N}]+/gu, '') || words;
+}
+
+/**
+ * Wraps an endpoint that creates a record, so that a retry doesn't create it twice. If a response was lost, and there is a
+ * record that looks the same, the member decides whether to send the request again.
+ */
+export const idempotentCreate = <P extends object, R, Row extends object>(
+  endpoint: Endpoint<P, R>,
+  { fetchExisting, sentFields, createdAt, displayName, resultOf, ...options }: SimilarityCheck<P, R, Row>,
+): Endpoint<P, R> => {
+  const timeOf = (row: Row): number => (createdAt && dayjs(createdAt(row)).valueOf()) || 0;
+
+  /** Returns true if the request may have created the record. */
+  const mayMatch = (row: Row, sent: P): boolean => {
+    // Ignore records that seem more than a day old, because they are probably older than the lost request. A shorter limit
+    // would exclude new records, too: the service sends local times without a time zone, so these may seem many hours old.
+    if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
+    return Object.entries(sentFields(row)).every(([name, value]) => normalize(value) === normalize(sent[name as keyof P]));
+  };
+
+  return guardAgainstDuplicates(endpoint, {
+    ...options,
+    find: async (sent, lost) => {
+      const existing = await searchInTime(fetchExisting(sent));
+      // If the request is refused, the list may be empty, but there may also be another reason. So the app can't be sure.
+      if (!isAccepted(existing)) return undefined;
+      // If there are several matching records, prefer one that looks like the current request, and then the newest one.
+      const [found] = existing.result
+        .filter((row) => lost.some((one) => mayMatch(row, one)))
+        .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
+      if (!found) return null;
+      // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
+      // purchases, because the payment history doesn't show what was bought. So also compare the requests.
+      const isAnother = !mayMatch(found, sent) || !lost.some((one) => isEqualObject(one, sent));
+      return { result: resultOf?.(found) as R, question: { existingName: displayName(found), isAnother } };
+    },
+  });
+};

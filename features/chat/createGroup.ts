@@ -8,12 +8,14 @@ import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { CHECK_FIRST_MESSAGE, fetchExistingInTime, idempotentCreate } from '@/core/services/idempotentCreate';
+import { CHECK_FIRST_MESSAGE } from '@/core/services/duplicateGuard';
+import { createOnce, searchInTime } from '@/core/services/idempotentCreate';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { withReadComment, showNewRoom } from './roomList';
+import { includesUser } from './selection';
 import type { Selection } from './selection';
 
 interface NewGroup {
@@ -31,42 +33,36 @@ interface NewRoom extends Omit<NewGroup, 'members'> {
   mark: string;
 }
 
-async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise<ApiResult<readonly ChatRoomHandle[]>> {
+async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise<ApiResult<ChatRoomHandle | undefined>> {
   try {
     const qiscus = await initQiscus(user);
     const room = await qiscus.findGroup(mark);
-    return { code: 200, result: room ? [groupRoomHandle(user, qiscus, room)] : [] };
+    return { code: 200, result: room && groupRoomHandle(user, qiscus, room) };
   } catch {
     return NO_RESPONSE;
   }
 }
 
-const createRoom = idempotentCreate(
+const createRoom = createOnce(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
-  { fetchExisting: findRoom, kind: 'group', resultOf: (handle) => handle, scopeOf: ({ mark }) => mark },
+  { fetchResult: findRoom, kind: 'group', targetOf: ({ mark }) => mark },
 );
 
 interface Group {
   id_group: number;
 }
 
-/**
- * Resolves with the group if all members in `id_user` belong to it. The result is a list, because `idempotentCreate` expects
- * one. If members are missing, the list is empty.
- */
-const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
+/** Resolves with the group in the web API, or with `undefined` if a member in `id_user` is missing. */
+const findGroup = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
-    ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
+    ids.every((id_user) => includesUser(group.list_users, { id_user })) ? group : undefined,
   );
-const options = { kind: 'group', scopeOf: ({ id_group }: Group) => String(id_group) } as const;
-const createGroupInApi = idempotentCreate(postCreateGroupChat, {
-  ...options,
-  fetchExisting: ({ id_group }) => findGroupWithMembers({ id_group }),
-});
-const addMembersInApi = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: findGroupWithMembers });
+const groupCheck = { fetchResult: findGroup, kind: 'group', targetOf: ({ id_group }: Group) => String(id_group) } as const;
+const createGroupInApi = createOnce(postCreateGroupChat, groupCheck);
+const addMembersInApi = createOnce(postAddMemberGroup, groupCheck);
 
 interface PendingGroup {
   readonly group: NewGroup;
@@ -95,8 +91,8 @@ async function resolveLostGroup(
   next: NewGroup,
 ): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
-  const response = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
-  const [found] = response.result;
+  const response = handle ? { code: 200, result: handle } : await searchInTime(findRoom({ user, mark }));
+  const found = isAccepted(response) ? response.result : undefined;
   const isMissing = !found && outcomeOf(response) !== 'none';
   const isWanted = isMissing || (await confirmDuplicate(found && group.name, true, 'group'));
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;

@@ -4,7 +4,7 @@ import { object, string } from 'yup';
 
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { reportProblem } from '@/core/services/createEndpoints';
-import { CHECK_FIRST_MESSAGE } from '@/core/services/idempotentCreate';
+import { CHECK_FIRST_MESSAGE } from '@/core/services/duplicateGuard';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';

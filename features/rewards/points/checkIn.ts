@@ -1,16 +1,15 @@
 import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentCreate } from '@/core/services/idempotentCreate';
+import { createOnce } from '@/core/services/idempotentCreate';
 
 /**
  * Sends today's check-in. If the response is lost, loads the overview of the points programme. It shows whether the service
  * has counted the check-in, and which reward the member got for it.
  */
-export const checkIn = idempotentCreate(postCheckInToday, {
-  fetchExisting: async ({ id_user }) =>
+export const checkIn = createOnce(postCheckInToday, {
+  fetchResult: async ({ id_user }) =>
     mapResult(await sendRequest(getLuckyTovo, { id_user }), (overview) =>
-      overview?.checked_in ? overview.daily_checkin.filter((day) => day.checked_in).slice(-1) : [],
+      overview?.checked_in ? overview.daily_checkin.filter((day) => day.checked_in).at(-1) : undefined,
     ),
-  resultOf: ({ lucky_box, point }) => ({ lucky_box, point }),
 });

@@ -73,7 +73,7 @@ function createCommentEndpoint<Subject extends string>(
     sentFields: ({ idParent, comment }) => ({ idParent, comment }),
     createdAt: ({ created_at: time }) => time,
     displayName: ({ comment }) => htmlToText(comment),
-    scopeOf: ({ idTarget }) => idTarget,
+    targetOf: ({ idTarget }) => idTarget,
   });
 }
 

@@ -1,0 +1,159 @@
+import { HttpError } from '@/core/api/clientHttp';
+import type { ApiResponse, CallOptions, Endpoint } from '@/core/api/endpoint';
+import { isAccepted, NoResponseError } from '@/core/api/envelope';
+import { isEqualObject } from '@/core/util/isEqualObject';
+
+import { confirmDuplicate } from './alerts/alertWithTwoButton';
+import type { DuplicateKind } from './alerts/alertWithTwoButton';
+import { onMemberSwitch } from './switchMember';
+
+/** Shown if the member has decided not to send a request again, although the service may not have received it. */
+export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum, ya. Kalau belum, coba lagi.';
+
+interface FoundRecord<R> {
+  /** The result that the lost response would have contained. */
+  result: R;
+  /**
+   * Only set if it isn't certain that a lost request has created this record. The app then asks the member whether to send
+   * the current request. `confirmDuplicate` explains the values.
+   */
+  question?: { existingName: string; isAnother: boolean };
+}
+
+export interface GuardOptions<P> {
+  kind?: DuplicateKind;
+  /**
+   * Returns a text that identifies the target of a request, for example the id of the reward that a member claims. Lost
+   * requests with a different target are ignored. Without `targetOf`, all requests have the same target.
+   */
+  targetOf?: (sent: P) => string;
+}
+
+interface Guard<P, R> extends GuardOptions<P> {
+  /**
+   * Searches for a record that one of the lost requests has created. Resolves with `null` if there is none, and with
+   * `undefined` if this can't be checked.
+   */
+  find: (sent: P, lost: readonly P[]) => Promise<FoundRecord<R> | null | undefined>;
+}
+
+/** A request without a response. The service may have created its record. */
+interface LostRequest<P> {
+  readonly sent: P;
+  /**
+   * True as long as the member's next request may be a correction of this one. It becomes false when a different request is
+   * settled. From then on, the app only searches for the record of this request if exactly the same request is sent again.
+   */
+  mayBeCorrected: boolean;
+}
+
+/** Sends the requests of one member, and remembers the lost ones. */
+class MemberRequests<P extends object, R> {
+  /** True after the member has signed out. From then on, nothing is asked or sent. */
+  isClosed = false;
+  _lost: readonly LostRequest<P>[] = [];
+
+  constructor(
+    readonly _endpoint: Endpoint<P, R>,
+    readonly _guard: Guard<P, R>,
+  ) {}
+
+  async send(sent: P, options?: CallOptions): Promise<ApiResponse<R>> {
+    const { targetOf = () => '' } = this._guard;
+    /** The lost requests that the member may now be repeating or correcting. */
+    const related = this._lost.filter(
+      (one) => isEqualObject(one.sent, sent) || (one.mayBeCorrected && targetOf(one.sent) === targetOf(sent)),
+    );
+    if (related.length) {
+      const response = await this._findResponse(sent, related, options);
+      if (response) return response;
+      const isRepeated = related.some((one) => isEqualObject(one.sent, sent));
+      if (response === undefined && !(await this._ask(undefined, !isRepeated))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
+    }
+    try {
+      const response = await this._endpoint(sent, options);
+      if (isAccepted(response.data)) this._settle(sent, related);
+      return response;
+    } catch (failure) {
+      const current = { sent, mayBeCorrected: true };
+      this._lost = [...this._lost, current];
+      const isCancelled = failure instanceof HttpError && failure.isCancelled;
+      if (isCancelled || this.isClosed) throw failure;
+      const response = await this._findResponse(sent, [...related, current], options);
+      if (response) return response;
+      throw failure;
+    }
+  }
+
+  /**
+   * Searches for a record that one of the lost requests has created. If there is one, resolves with its result as the response,
+   * without sending anything. But if the member wants a second record, sends the request. Resolves with `null` if there is no
+   * record, and with `undefined` if this can't be checked.
+   */
+  async _findResponse(
+    sent: P,
+    related: readonly LostRequest<P>[],
+    options?: CallOptions,
+  ): Promise<ApiResponse<R> | null | undefined> {
+    const found = await this._guard.find(
+      sent,
+      related.map((one) => one.sent),
+    );
+    if (this.isClosed) throw new NoResponseError();
+    if (!found) return found;
+    const { result, question } = found;
+    const isSecondWanted = question !== undefined && (await this._ask(question.existingName, question.isAnother));
+    this._settle(sent, related);
+    return isSecondWanted ? this.send(sent, options) : { status: 200, data: { code: 200, result } };
+  }
+
+  /** Asks the member whether to send the request. `confirmDuplicate` explains the parameters. */
+  async _ask(existingName: string | undefined, isAnother: boolean): Promise<boolean> {
+    const isWanted = await confirmDuplicate(existingName, isAnother, this._guard.kind ?? 'post');
+    // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
+    if (isWanted === undefined || this.isClosed) throw new NoResponseError();
+    return isWanted;
+  }
+
+  /**
+   * Call this when a request is settled: the service has accepted it, or an existing record was found, and the member has
+   * answered the question about it, if there was one.
+   */
+  _settle(sent: P, related: readonly LostRequest<P>[]): void {
+    this._lost = this._lost.filter((one) => !isEqualObject(one.sent, sent));
+    for (const one of related) one.mayBeCorrected = false;
+  }
+}
+
+/** Wraps an endpoint. If the same request is still running, sends nothing, and returns the promise of the running request. */
+function shareRunning<P extends object, R>(endpoint: Endpoint<P, R>): Endpoint<P, R> {
+  const running = new Map<P, Promise<ApiResponse<R>>>();
+  return (sent, options) => {
+    const [, shared] = [...running].find(([one]) => isEqualObject(one, sent)) ?? [];
+    if (shared) return shared;
+    const response = endpoint(sent, options).finally(() => running.delete(sent));
+    running.set(sent, response);
+    return response;
+  };
+}
+
+/**
+ * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
+ *
+ * If there is no response, the service may still have created the record. So the app searches for it immediately. If it finds
+ * nothing, or if the search fails, the request fails. Before the next request, the app searches again. If this search fails,
+ * too, the member decides whether to send.
+ *
+ * Don't use this function directly, but `createOnce` or `idempotentCreate`. They define how to search.
+ */
+export function guardAgainstDuplicates<P extends object, R>(endpoint: Endpoint<P, R>, guard: Guard<P, R>): Endpoint<P, R> {
+  let requests = new MemberRequests(endpoint, guard);
+  onMemberSwitch(() => {
+    requests.isClosed = true;
+    requests = new MemberRequests(endpoint, guard);
+  });
+  return Object.assign(
+    shareRunning<P, R>((sent, options) => requests.send(sent, options)),
+    { route: endpoint.route },
+  );
+}
