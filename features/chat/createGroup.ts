@@ -64,83 +64,102 @@ const groupCheck = { fetchResult: findGroup, kind: 'group', targetOf: ({ id_grou
 const createGroupInApi = createOnce(postCreateGroupChat, groupCheck);
 const addMembersInApi = createOnce(postAddMemberGroup, groupCheck);
 
+/** A group that isn't complete yet, and the steps that were successful so far. */
 interface PendingGroup {
-  readonly group: NewGroup;
+  group: NewGroup;
   readonly mark: string;
   /** `undefined` until the chat room exists. */
   handle?: ChatRoomHandle;
   /** True after the web API has created the group. */
   isInApi?: boolean;
-  /** True if the response was lost, so that the group may or may not exist. The member has seen an error. */
+  /** True if the last step got no response. The member has then seen an error, and can try again. */
   isLost?: boolean;
 }
 
-/** Groups that aren't complete yet, by name and member ids. A retry continues where the last attempt failed. */
+const idsOf = ({ members }: NewGroup): Id[] => members.map(({ id_user }) => id_user);
+const keyOf = (group: NewGroup): string => JSON.stringify([group.name, idsOf(group)]);
+
+/** The groups that aren't complete yet, by name and member ids. */
 const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
-/**
- * Decides what to do if the response for an earlier group was lost, and the member now creates a group with another name or
- * other members. If the earlier group exists, others may already see it, and the member may only want to correct it. So this
- * function first asks whether to create a second group.
- */
-async function resolveLostGroup(
-  user: SignedInMember,
-  groupKey: string,
-  lost: PendingGroup,
-  next: NewGroup,
-): Promise<ApiResult<ChatRoomHandle>> {
-  const { group, mark, handle } = lost;
-  const response = handle ? { code: 200, result: handle } : await searchInTime(findRoom({ user, mark }));
-  const found = isAccepted(response) ? response.result : undefined;
-  const isMissing = !found && outcomeOf(response) !== 'none';
-  const isWanted = isMissing || (await confirmDuplicate(found && group.name, true, 'group'));
-  if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
-  if (!isWanted) return found ? createGroup(user, group) : { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
-  lost.isLost = false;
-  // If the earlier group exists, `confirmDuplicate` has asked the member, and they want both groups. So complete the earlier
-  // one, too.
-  if (found) void createGroup(user, group);
-  else pendingGroups.delete(groupKey);
-  return createGroup(user, next);
+/** Does the steps that are still missing, one after the other. Stops if one of them fails. */
+async function doMissingSteps(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
+  const { group, mark } = pending;
+  const { name, picture } = group;
+  const ids = idsOf(group);
+  const idCreator = Number(user.id_user);
+
+  if (!pending.handle) {
+    const created = await sendRequest(createRoom, { user, ids, name, picture, mark });
+    if (!isAccepted(created)) return created;
+    pending.handle = created.result;
+  }
+  const { handle } = pending;
+  const id_group = Number(handle.room.id);
+
+  if (!pending.isInApi) {
+    const created = await sendRequest(createGroupInApi, { created_by: idCreator, name, picture, id_group });
+    if (!isAccepted(created)) return created;
+    pending.isInApi = true;
+  }
+
+  const added = await sendRequest(addMembersInApi, { add_by: idCreator, id_user: ids, id_group });
+  return mapResult(added, () => handle);
+}
+
+/** Does the missing steps, and then announces the group in its chat. If the web API refuses the group, clears the chat room. */
+async function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
+  const { id_user } = user;
+  const { group } = pending;
+  pending.isLost = false;
+  const response = await doMissingSteps(user, pending);
+  pending.isLost = outcomeOf(response) === 'none';
+  if (pending.isLost) return response;
+  pendingGroups.delete(keyOf(group));
+  if (!isAccepted(response)) {
+    const { handle } = pending;
+    await handle?.qiscus.removeParticipants(handle.room.id, [...idsOf(group), id_user]).catch(() => undefined);
+    return response;
+  }
+  const { room } = response.result;
+  const comment = await sendGroupEvent(user, room.id, `membuat group "${group.name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(room, comment) : room);
+  return response;
 }
 
 /**
- * Creates a group in three steps: its chat room, the group in the web API, and its members. If the response to a step is
- * lost, the next call with the same name and members continues with this step.
+ * Call this if the response for an earlier group was lost, and the member now creates a group with another name or other
+ * members. If the earlier group exists, others may already see it, and the member may only want to correct it. So this
+ * function asks whether to create a second group.
+ *
+ * Resolves with `undefined` if the new group should be created. Otherwise, resolves with the response for the form.
+ */
+async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promise<ApiResult<ChatRoomHandle> | undefined> {
+  const found = lost.handle ? { code: 200, result: lost.handle } : await searchInTime(findRoom({ user, mark: lost.mark }));
+  if (isAccepted(found)) lost.handle = found.result;
+  const isMissing = isAccepted(found) && !found.result;
+  const isWanted = isMissing || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
+  // Don't create anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
+  if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
+  if (!isWanted) return lost.handle ? completeGroup(user, lost) : { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
+  // If the earlier group exists, the member wants both groups. So complete the earlier one, too.
+  if (lost.handle) void completeGroup(user, lost);
+  else pendingGroups.delete(keyOf(lost.group));
+  return undefined;
+}
+
+/**
+ * Creates a group: its chat room, the group in the web API, and its members. If the response to a step is lost, the next call
+ * with the same name and members continues with this step.
  */
 export async function createGroup(user: SignedInMember, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
-  const { id_user } = user;
-  const { name, members, picture } = group;
-  const ids = members.map((member) => member.id_user);
-  const groupKey = JSON.stringify([name, ids]);
-  const lost = pendingGroups.has(groupKey) ? undefined : [...pendingGroups].find(([, { isLost }]) => isLost);
-  if (lost) return resolveLostGroup(user, ...lost, group);
-  const pending = pendingGroups.get(groupKey) ?? { group, mark: `${Date.now()}-${Math.random()}` };
-  pendingGroups.set(groupKey, pending);
-  const created: ApiResult<ChatRoomHandle> = pending.handle
-    ? { code: 200, result: pending.handle }
-    : await sendRequest(createRoom, { user, ids, name, picture, mark: pending.mark });
-  pending.isLost = outcomeOf(created) === 'none';
-  if (!isAccepted(created)) return created;
-  pending.handle = created.result;
-  const { room, qiscus } = created.result;
-  const id_group = Number(room.id);
-  let response: ApiResult = created;
-  if (!pending.isInApi) response = await sendRequest(createGroupInApi, { created_by: Number(id_user), name, picture, id_group });
-  if (isAccepted(response)) {
-    pending.isInApi = true;
-    response = await sendRequest(addMembersInApi, { add_by: Number(id_user), id_user: ids, id_group });
-  }
-  pending.isLost = outcomeOf(response) === 'none';
-  if (pending.isLost) return { ...NO_RESPONSE, message: response.message };
-  pendingGroups.delete(groupKey);
-  if (!isAccepted(response)) {
-    // The web API has refused the group or its members. So remove everybody from the chat room.
-    await qiscus.removeParticipants(room.id, [...ids, id_user]).catch(() => undefined);
-    return response;
-  }
-  const comment = await sendGroupEvent(user, room.id, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(room, comment) : room);
-  return created;
+  const key = keyOf(group);
+  const lost = pendingGroups.has(key) ? undefined : [...pendingGroups.values()].find(({ isLost }) => isLost);
+  if (lost) return (await resolveLostGroup(user, lost)) ?? createGroup(user, group);
+  const pending = pendingGroups.get(key) ?? { group, mark: `${Date.now()}-${Math.random()}` };
+  // After a failed attempt, the member may have chosen another picture.
+  pending.group = group;
+  pendingGroups.set(key, pending);
+  return completeGroup(user, pending);
 }
