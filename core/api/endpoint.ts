@@ -15,10 +15,7 @@ export interface CallOptions {
 }
 
 /** Sends a request to the web API. Rejects if there is no response, or if the response is an HTTP error. */
-export interface Endpoint<P, R> {
-  (parameters: P, options?: CallOptions): Promise<ApiResponse<R>>;
-  readonly route?: EndpointRoute;
-}
+export type Endpoint<P, R> = (parameters: P, options?: CallOptions) => Promise<ApiResponse<R>>;
 
 /**
  * Lets the compiler check an object that lists the fields sent to an endpoint. With `satisfies FieldsFor<typeof
@@ -39,7 +36,7 @@ interface EndpointRoute {
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** An endpoint of the web API. Its `route` is always set. */
+/** An endpoint of the web API itself, and not a function that wraps one. */
 export interface RoutedEndpoint<P, R> extends Endpoint<P, R> {
   readonly route: EndpointRoute;
 }

@@ -152,8 +152,5 @@ export function guardAgainstDuplicates<P extends object, R>(endpoint: Endpoint<P
     requests.isClosed = true;
     requests = new MemberRequests(endpoint, guard);
   });
-  return Object.assign(
-    shareRunning<P, R>((sent, options) => requests.send(sent, options)),
-    { route: endpoint.route },
-  );
+  return shareRunning((sent, options) => requests.send(sent, options));
 }
