@@ -10,7 +10,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { hasColdStartNotification, holdTappedTargets, openTappedTargets } from '@/core/services/coldStartNotification';
+import { hasColdStartNotification, holdTappedTargets, openWaitingTargets } from '@/core/services/coldStartNotification';
 import { listenForLinks } from '@/core/services/deepLinkService';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -165,7 +165,7 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       ErrorReporter.notify(error);
       this._openApp();
     }
-    openTappedTargets(isMember);
+    openWaitingTargets(isMember);
     if (isMember) await this._connect(id, mapping);
     // The link service forgets a link when the guest leaves the app, for example to verify their e-mail address. So receive the
     // link now. Its screen opens after the sign-in.

@@ -6,7 +6,7 @@ import { onNetwork } from '@/core/platform/network';
 import { reloadApp } from '@/core/platform/updates';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
-import { restoreTappedTarget, saveTappedTarget } from '@/core/services/tappedTarget';
+import { reopenSavedTarget, saveTappedTarget } from '@/core/services/tappedTarget';
 import { KEY_LAST_RESTART } from '@/core/storage/keys';
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
@@ -84,7 +84,7 @@ export function initializeApp(): void {
   networkChecker();
   restartOnDisplaySizeChange();
   watchRefusals();
-  restoreTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
+  reopenSavedTarget().catch((error: unknown) => ErrorReporter.notify(error));
   listenForTappedPushes();
   listenForRoutes();
   setUpDesktopInput();

@@ -6,9 +6,9 @@ import { NO_RESPONSE, NoResponseError, replaceRefusal } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
- * Sends a request from a screen. For forms, use `sendForm`. The promise never rejects, so check the result with `outcomeOf`.
- * The request doesn't change the screen's `isLoading`, and it continues if the screen is closed. To be able to cancel the
- * request, pass a `cancelToken`.
+ * Sends a request. To send a form, use `sendForm`. The promise never rejects, so check the result with `outcomeOf`. The request
+ * doesn't change the screen's `isLoading`, and it continues if the screen is closed. To be able to cancel the request, pass a
+ * `cancelToken`.
  */
 export async function sendRequest<P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<ApiResult<R>> {
   try {

@@ -1,4 +1,4 @@
-import { holdTappedTargets, openTappedTargets, openTarget } from './coldStartNotification';
+import { holdTappedTargets, openWaitingTargets, openTarget } from './coldStartNotification';
 import { NavigationService } from './navigationService';
 
 const URL = 'https://example.com';
@@ -24,12 +24,12 @@ test.each([
   holdTappedTargets();
   if (tapped === 'during the start') tap();
   record('too early');
-  openTappedTargets(user === 'member');
+  openWaitingTargets(user === 'member');
   record('after the start');
   if (tapped === 'later') tap();
   record('at once');
   holdTappedTargets();
-  openTappedTargets(true);
+  openWaitingTargets(true);
   record('after the sign-in');
   expect(openings).toEqual([expected]);
 });

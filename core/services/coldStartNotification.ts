@@ -5,9 +5,9 @@ import { NavigationService } from './navigationService';
 import { openExternally } from './opening/openExternally';
 import type { DirectTarget, RouteTarget } from './routeMapping';
 
-/** The tapped screen that opens as soon as a member is signed in and the app has started. */
+/** The screen of a tapped notification or link. It opens as soon as a member is signed in and the app has started. */
 let coldStartNotification: RouteTarget | null = null;
-/** The URL of the tapped web page that opens as soon as the app has started. */
+/** The URL of a web page from a tapped notification or link. It opens as soon as the app has started. */
 let coldStartPage: string | null = null;
 
 /** `null` while the app is starting. */
@@ -16,14 +16,12 @@ let currentUser: 'guest' | 'member' | null = null;
 /**
  * Opens the target of a tapped notification or link, or stores it so that it opens later:
  *
- * | tapped                                 | a web page opens | a screen of the app opens |
- * |----------------------------------------|------------------|---------------------------|
- * | by a member                            | at once          | at once                   |
- * | by a member, while the app is starting | after the start  | after the start           |
- * | by a guest                             | at once          | after the sign-in         |
- * | by a guest, while the app is starting  | after the start  | after the sign-in         |
+ * | tapped | a web page opens | a screen of the app opens |
+ * |----------------------------------------|------------------|---------------------------| | by a member | at once | at once | |
+ * by a member, while the app is starting | after the start | after the start | | by a guest | at once | after the sign-in | | by
+ * a guest, while the app is starting | after the start | after the sign-in |
  *
- * During the registration, new members are still guests. `url` is only needed for web pages.
+ * A guest who is creating an account counts as a guest until they are signed in. `url` is only needed for web pages.
  */
 export function openTarget(target: RouteTarget | DirectTarget, url?: string): void {
   if (target.direct) {
@@ -38,14 +36,14 @@ export function openTarget(target: RouteTarget | DirectTarget, url?: string): vo
 
 /**
  * Call this when Android removes the app's screens, and at the beginning of the app's start. Notifications and links that are
- * tapped after that have to wait until `openTappedTargets` is called.
+ * tapped after that have to wait until `openWaitingTargets` is called.
  */
 export function holdTappedTargets(): void {
   currentUser = null;
 }
 
 /** Call this when the app has started. Opens the targets that have waited for this. */
-export function openTappedTargets(isMember: boolean): void {
+export function openWaitingTargets(isMember: boolean): void {
   currentUser = isMember ? 'member' : 'guest';
   if (isMember && coldStartNotification) {
     openTarget(coldStartNotification);

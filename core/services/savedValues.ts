@@ -5,7 +5,6 @@ import { onMemberSwitch } from './switchMember';
 interface Change<V> {
   id: Id;
   values: V;
-  /** Never rejects. */
   request: Promise<unknown>;
   /** When the service has accepted the change. `Infinity` until then, because no record can contain the change yet. */
   savedAt: number;
@@ -25,7 +24,7 @@ export function createSavedValues<V extends object>() {
   return {
     /**
      * Keeps the values of the record with this `id`, and resolves with the response to the `request` that saves them. If the
-     * service hasn't accepted them, the response must be `undefined` or false.
+     * service hasn't accepted them, the response must be `undefined` or false. `request` must never reject.
      */
     async keep<R>(id: Id, values: V, request: Promise<R>): Promise<R> {
       const change = { id, values, request, savedAt: Infinity };

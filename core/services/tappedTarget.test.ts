@@ -1,7 +1,7 @@
 import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 
-import { holdTappedTargets, openTappedTargets } from './coldStartNotification';
+import { holdTappedTargets, openWaitingTargets } from './coldStartNotification';
 import { NavigationService } from './navigationService';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteTarget } from './routeMapping';
@@ -15,13 +15,13 @@ test.each([
 ])('%s', async (_title, awayMs, count) => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
-  openTappedTargets(true);
+  openWaitingTargets(true);
   await openTapped({ url: 'profile/813' });
 
   holdTappedTargets();
   now.mockReturnValue(awayMs);
   reopenTappedTarget();
-  openTappedTargets(true);
+  openWaitingTargets(true);
   expect(navigate).toHaveBeenCalledTimes(count);
 });
 
@@ -34,7 +34,7 @@ test.each([
   ['the older target if the newer tap opens nothing', 0, undefined, older],
   ['the older target if it is found after the newer tap has opened nothing', 1, undefined, older],
 ])('after two quick taps, shows %s', async (_title, first, targetOfNewer, expected) => {
-  openTappedTargets(true);
+  openWaitingTargets(true);
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
   const now = jest.spyOn(Date, 'now');
   const finishLookup: (() => void)[] = [];

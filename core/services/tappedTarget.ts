@@ -85,8 +85,8 @@ export function addPendingTap(opening: Promise<unknown>): void {
 }
 
 /**
- * Call this before the app's JavaScript code restarts because of a new display size. After the restart, `restoreTappedTarget`
- * opens the target again.
+ * Call this before the app's JavaScript code restarts because of a new display size. After the restart, `reopenSavedTarget` opens
+ * the target again.
  */
 export async function saveTappedTarget(): Promise<void> {
   // On a slow phone, the app may still be looking up the target of the latest tap.
@@ -96,7 +96,7 @@ export async function saveTappedTarget(): Promise<void> {
 }
 
 /** Call this when the app's JavaScript code starts. */
-export async function restoreTappedTarget(): Promise<void> {
+export async function reopenSavedTarget(): Promise<void> {
   const saved = await getLocalStorage(KEY_TARGET_TO_REOPEN);
   if (!saved) return;
   await removeLocalStorage([KEY_TARGET_TO_REOPEN]);

@@ -17,8 +17,8 @@ import { countWorkView } from './viewerWorks';
 type State = NavigationState | PartialState<NavigationState>;
 
 /**
- * The key of the current song's screen. At first, this is the screen on which the member has started the song. When the song's
- * screen is closed, the song ends.
+ * The key of the current song's screen. At first, this is the screen on which the member has started the song. When this screen
+ * is closed, the song ends, unless the visible screen has a pause button for it.
  */
 let songScreenKey: string | undefined;
 /** The visible buttons that can pause the current song, with the keys of their screens. */
@@ -37,11 +37,12 @@ const isOpen = (screenKey: string | undefined, state?: State): boolean =>
 onNavigated((isOtherScreen) => {
   const visibleKey = visibleScreenKey();
   const canPause = [...pauseButtons].some(({ screenKey }) => screenKey === visibleKey);
-  // If the same screen is still visible, the member has only scrolled away from the pause button. The song then continues.
+  // Only stop the song if another screen is visible now. On the same screen, the member has only scrolled away from the pause
+  // button.
   if (isOtherScreen && !canPause) sharedSound.stopWhenHidden();
 
-  const isSelected = !!appStore.getState().song.id_journey;
-  if (!isSelected || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
+  const hasCurrentSong = !!appStore.getState().song.id_journey;
+  if (!hasCurrentSong || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
   // The song's screen was closed. If the visible screen has a pause button for the song, too, the song continues there.
   if (canPause) songScreenKey = visibleKey;
   else appStore.dispatch(songDispatcher.setIdJourney(null));

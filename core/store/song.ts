@@ -18,7 +18,7 @@ export const songDispatcher = {
 
 /** The status of `sharedSound` and the song to which it belongs. */
 interface SongState {
-  /** The id of the portfolio song that the shared player has loaded. */
+  /** The id of the song that the member has last started. Null after the song's screen was closed. */
   readonly id_journey: Id | null;
   readonly playback: SoundStatus;
 }
@@ -32,7 +32,7 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
     case END_SONG:
       return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
-      // No component reads `error` from the Redux store.
+      // Don't store `error`, because no component reads it from the Redux store.
       const { error: _error, ...playback } = action.response;
       return { ...state, playback };
     }

@@ -38,7 +38,10 @@ interface Props extends EnhancedScreenProps {
 
 /** The screen on which a guest chooses how to sign in. */
 class LoginScreen extends Component<Props> {
-  /** Aborts the current sign-in when the member leaves this screen. `undefined` while no sign-in is running. */
+  /**
+   * Aborted when the member leaves this screen. The result of the sign-in is then ignored. `undefined` while no sign-in is
+   * running.
+   */
   _runningSignIn?: AbortController;
   _unsubscribeBlur?: () => void;
 
@@ -61,25 +64,25 @@ class LoginScreen extends Component<Props> {
   _signIn = async ({ signIn, postIdentity }: Provider) => {
     if (this._runningSignIn) return;
     const { signal } = (this._runningSignIn = new AbortController());
-    const isUnmounted = () => signal.aborted;
+    const hasLeft = () => signal.aborted;
     try {
       const identity = await signIn();
       // If the member has left this screen in the meantime, don't create an account.
-      const response = identity && !isUnmounted() ? await sendRequest(postIdentity, identity) : null;
-      if (response && !isUnmounted()) await this._handleSocialSignin(response, isUnmounted);
+      const response = identity && !hasLeft() ? await sendRequest(postIdentity, identity) : null;
+      if (response && !hasLeft()) await this._handleSocialSignin(response, hasLeft);
     } catch (error) {
       ErrorReporter.notify(error);
-      if (!isUnmounted()) alertMessage();
+      if (!hasLeft()) alertMessage();
     }
-    if (!isUnmounted()) this._endSignIn();
+    if (!hasLeft()) this._endSignIn();
   };
 
-  _handleSocialSignin = async (response: ApiResult<UserRecord>, isUnmounted: () => boolean) => {
+  _handleSocialSignin = async (response: ApiResult<UserRecord>, hasLeft: () => boolean) => {
     const { forceReload } = this.props;
-    const screen = { ...this.props, isUnmounted };
+    const screen = { ...this.props, isUnmounted: hasLeft };
     const id_user = isAccepted(response) && response.result.id_user;
     const member = id_user ? await sendRequest(getProfileDetail, { id_user }) : response;
-    if (isUnmounted()) return;
+    if (hasLeft()) return;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
     } else if (member.result.registration_step === 'finish') {

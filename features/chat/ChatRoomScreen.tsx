@@ -95,7 +95,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._showConversation(conversation.state);
     const returned = AppState.addEventListener('change', this._markRead);
     const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
-    this.props.whileMounted(
+    this.props.addCleanups(
       onNewMessages(userData.id_user, conversation.loadNewer),
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),

@@ -86,9 +86,9 @@ class ChatScreen extends Component<Props, State> {
   _deletedIds = new Set<Id>();
 
   componentDidMount() {
-    const { navigation, onRefocus, userData, whileMounted } = this.props;
+    const { navigation, onRefocus, userData, addCleanups } = this.props;
     void resetUnreadCount();
-    whileMounted(
+    addCleanups(
       onNewMessages(userData.id_user, this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
       // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
@@ -137,8 +137,8 @@ class ChatScreen extends Component<Props, State> {
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
   /**
-   * Loads the list, but not in the background. Loading also stores the list, and `hasUnlistedMessages` would then treat the new
-   * messages as already shown. The list is loaded when the member returns.
+   * Loads the list, but only while the member can see it. Loading also stores the list, and `hasUnlistedMessages` would then
+   * treat the new messages as already shown. The list is loaded when the member returns.
    */
   _onNewMessages = () => (this.props.navigation.isFocused() && AppState.currentState !== 'background' ? this._load() : undefined);
 

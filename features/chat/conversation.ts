@@ -206,6 +206,9 @@ export class Conversation {
       });
   }
 
-  /** Resolves when the last request of `markRead` has finished. Before that, the chat list would still count them as unread. */
+  /**
+   * Resolves when the last request of `markRead` has finished. Before that, the chat list would still count the messages as
+   * unread.
+   */
   whenRead = (): Promise<unknown> => this._lastMarkRead;
 }

@@ -3,8 +3,8 @@ import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import type { Id } from '@/core/util/read';
 
 /**
- * Returns the id of the newest message that was loaded, or 0. Ignores messages that this phone has sent but not loaded yet,
- * because messages that other members wrote just before them may not be loaded yet.
+ * Returns the id of the newest message that was loaded, or 0. Ignores messages that were added when this phone sent them, because
+ * earlier messages of other members may still be missing.
  */
 export const newestLoadedId = (comments: readonly ChatComment[]): number =>
   comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;

@@ -38,8 +38,9 @@ export class MessageLoader {
       conversation.update({ room });
       const deletedIds = findDeletedIds(before, latest, room);
       conversation.remove(({ id }) => id !== undefined && deletedIds.includes(id));
-      // If messages were deleted, `latest` also contains messages that are older than the list. Add them. Otherwise, the list
-      // might have fewer than `PAGE_SIZE` messages, and `loadOlder` would treat it as complete.
+      // `latest` contains a fixed number of messages. So if some were deleted, it also contains messages that are older than the
+      // list. Add them. Otherwise, the list might have fewer than `PAGE_SIZE` messages, and `loadOlder` would treat it as
+      // complete.
       conversation.add(latest.filter(({ id = 0 }) => id < oldestId(before)));
       const { comments, firstLoad } = conversation.state;
       if (firstLoad !== 'done' || newestLoadedId(comments) !== room.last_comment_id) await this.loadNewer();

@@ -24,7 +24,10 @@ export class MessageSender {
     void this._enqueue(unique_id, () => this._sendIfUnsent(unique_id));
   };
 
-  /** Sends a failed message again, unless a new load shows that the service had already stored it. */
+  /**
+   * Sends a failed message again. First loads the newest messages, because the service may already have stored this one. If this
+   * load fails, sends nothing.
+   */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
     if (this._queue.has(unique_id)) return;
     await this._enqueue(unique_id, async () => {

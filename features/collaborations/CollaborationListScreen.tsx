@@ -63,7 +63,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _list = createRef<List<AdRecord>>();
 
   componentDidMount() {
-    this.props.whileMounted(onProjectDeleted(this._projects.remove));
+    this.props.addCleanups(onProjectDeleted(this._projects.remove));
     void this._projects.reload();
   }
 

@@ -86,7 +86,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _searchedText = '';
 
   componentDidMount() {
-    this.props.whileMounted(onProjectDeleted(this._onDeleted));
+    this.props.addCleanups(onProjectDeleted(this._onDeleted));
     void this._getSuggestions();
   }
 

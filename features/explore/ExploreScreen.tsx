@@ -84,16 +84,16 @@ class ExploreScreen extends Component<Props, State> {
 
   /** The time at which the member has last been asked to press the back button again. */
   _askedToExitAt = 0;
-  /** The number of the latest load. It increases by 1 with each load. */
+  /** The number of the latest load. Only this load ends the spinner and sets the error message. */
   _lastLoad = 0;
   /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
-    const { onRefocus, whileMounted } = this.props;
+    const { onRefocus, addCleanups } = this.props;
     this._refreshData();
     onRefocus(this._refreshData);
-    whileMounted(onPushReceived(this._handleReceiveNotification), onLongBackground(this._refreshIfVisible));
+    addCleanups(onPushReceived(this._handleReceiveNotification), onLongBackground(this._refreshIfVisible));
     void this._readNotificationFlag();
   }
 

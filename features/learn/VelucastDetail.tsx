@@ -93,7 +93,7 @@ class VelucastDetail extends Component<Props, State> {
   _choices = 0;
 
   componentDidMount() {
-    this.props.whileMounted(
+    this.props.addCleanups(
       // Close the player when another screen opens. An open player would cover that screen, or continue without visible
       // controls.
       this.props.navigation.addListener('blur', () => this.togglePlayer(false)),

@@ -53,11 +53,11 @@ class PaymentHistory extends Component<MemberOnlyScreenProps, { orders: PagedRow
   state = { orders: this._orders.page };
 
   componentDidMount() {
-    const { userData, onRefocus, whileMounted } = this.props;
+    const { userData, onRefocus, addCleanups } = this.props;
     const { reload } = this._orders;
     void reload();
     onRefocus(reload);
-    whileMounted(
+    addCleanups(
       // The member may have paid in the app of their bank.
       onAppReturn(reload),
       // The payment may arrive a few seconds after the member has returned. The service then sends this event.

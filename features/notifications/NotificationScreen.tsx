@@ -85,11 +85,11 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    const { isUnfocused, onRefocus, whileMounted } = this.props;
+    const { isUnfocused, onRefocus, addCleanups } = this.props;
     // If this screen opens below another one, `onRefocus` calls `_onFocus` as soon as the member sees it.
     if (!isUnfocused()) this._onFocus();
     onRefocus(this._onFocus);
-    whileMounted(
+    addCleanups(
       // Live notifications are lost while the app is in the background.
       onAppReturn(this._loadIfVisible),
       // Some notifications aren't sent as live events, so also load the lists after a push notification. Chat messages are push

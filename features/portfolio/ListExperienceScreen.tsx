@@ -47,7 +47,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   state = { experiences: this._experiences.loaded };
 
   componentDidMount() {
-    this.props.whileMounted(onWorkDeleted(this._removeWork));
+    this.props.addCleanups(onWorkDeleted(this._removeWork));
     void this._experiences.load();
   }
 

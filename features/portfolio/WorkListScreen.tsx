@@ -78,7 +78,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   state = { works: this._works.loaded };
 
   componentDidMount() {
-    this.props.whileMounted(onWorkDeleted(this._removeWork));
+    this.props.addCleanups(onWorkDeleted(this._removeWork));
     if (this.props.category) void this._works.load();
   }
 

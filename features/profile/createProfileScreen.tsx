@@ -122,7 +122,7 @@ class ProfileView extends Component<Props, State> {
 
   componentDidMount() {
     const { navigation } = this.props;
-    this.props.whileMounted(
+    this.props.addCleanups(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPostDeleted(this._data.posts.remove),

@@ -86,7 +86,7 @@ class FeedPostScreen extends Component<Props, State> {
   componentDidMount() {
     void this._restoreDraft();
     this._appStateListener = AppState.addEventListener('change', this._onAppState);
-    this.props.whileMounted(this.props.navigation.addListener('blur', this._saveDraft));
+    this.props.addCleanups(this.props.navigation.addListener('blur', this._saveDraft));
   }
 
   componentWillUnmount() {

@@ -80,8 +80,8 @@ export class TimelineFeedList extends Component<Props, State> {
   componentDidMount() {
     this._subscriptions = [
       onPostDeleted(this._list.remove),
-      // Outdated posts aren't loaded while another screen is in front or a song is playing. So check again when the member comes
-      // back, and when the Redux store changes, because it also changes when a song stops.
+      // Outdated posts aren't replaced while another screen is in front or a song is playing. So check again when the member
+      // comes back, and when the Redux store changes, because it also changes when a song stops.
       this.props.navigation.addListener('focus', this._reloadIfOutdated),
       appStore.subscribe(this._reloadIfOutdated),
     ];

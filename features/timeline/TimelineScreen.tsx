@@ -74,12 +74,12 @@ class TimelineScreen extends Component<Props, State> {
   _circle = createRef<TimelineFeedList>();
   _isLoadingTopics = false;
   /** The audience of the post that the viewer has just sent. Reset to `undefined` when the viewer returns to this screen. */
-  _sentPost?: PostAudience;
+  _sentAudience?: PostAudience;
 
   componentDidMount() {
-    const { onRefocus, pendingTopic, setTopicId, whileMounted } = this.props;
+    const { onRefocus, pendingTopic, setTopicId, addCleanups } = this.props;
     if (pendingTopic) setTopicId(null);
-    whileMounted(
+    addCleanups(
       onPublishing(this._onPublishing),
       // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
       onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
@@ -159,8 +159,8 @@ class TimelineScreen extends Component<Props, State> {
     }
     // If the viewer has just sent a post that will appear in the visible list, scroll this list to the top.
     const visible = this._feedAt(this.state.index);
-    if (visible && this._sentPost && visible === this._listOf(this._sentPost)) visible.scrollToTop();
-    this._sentPost = undefined;
+    if (visible && this._sentAudience && visible === this._listOf(this._sentAudience)) visible.scrollToTop();
+    this._sentAudience = undefined;
     this._takePendingTopic();
   };
 
@@ -197,7 +197,7 @@ class TimelineScreen extends Component<Props, State> {
 
   _onPublishing = (audience: PostAudience) => {
     // After publishing, the app shows the timeline of the tab "Feed". If `allowBack` is true, this screen is another timeline.
-    if (!this.props.allowBack) this._sentPost = audience;
+    if (!this.props.allowBack) this._sentAudience = audience;
   };
 
   /** Returns the list in which a new post appears, or null if the community's list shows another topic. */

@@ -72,7 +72,7 @@ export function resetUnreadCount(): Promise<void> {
  * and at the start of the app, because the phone may have ended the app while a conversation was open.
  *
  * The messages that have arrived in the open conversation were counted as unread. Only opening the chat list resets the number,
- * but the member may have opened the conversation on a profile.
+ * but the member may have opened the conversation from a profile.
  */
 export async function resetUnreadCountIfRead(): Promise<void> {
   const count = () => appStore.getState().message.newMessageCount;

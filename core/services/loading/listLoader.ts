@@ -131,8 +131,8 @@ class ListLoader<R> {
   }
 
   /**
-   * Loads the next page. During a reload, waits until it has finished. Does nothing while another page is loading. After the last
-   * page, it only sends a request if `isRetry` is true.
+   * Loads the next page. During a reload, only remembers to load this page after the reload. Does nothing while another page is
+   * loading. After the last page, it only sends a request if `isRetry` is true.
    */
   loadMore = async (isRetry = false): Promise<void> => {
     if (this._request) this._request.isNextPageDue = true;
@@ -152,7 +152,8 @@ class ListLoader<R> {
     const hasNewRows = this._addPage(this.page.rows ?? [], received, this._nextLimit);
     if (hasNewRows || this._isEnd) return;
     // The member sees no new rows, so load one more page. Pages without a new record are normal after the service has added
-    // records at the top of its list. But if it sends the same page again, it ignores the page parameters. So end the list.
+    // records at the top of its list. But if the service sends the same page again, it doesn't support the page parameters. So
+    // end the list.
     const keys = received.map(this._options.keyExtractor).join();
     this._isEnd = knownPages.includes(keys) || knownPages.length >= MAX_PAGES_WITHOUT_NEW_ROWS;
     if (!this._isEnd) await this._loadNextPage([...knownPages, keys]);

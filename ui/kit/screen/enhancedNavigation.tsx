@@ -76,10 +76,10 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _cleanups: (() => void)[] = [];
 
-    _whileMounted = (...cleanups: readonly (() => void)[]) => void this._cleanups.push(...cleanups);
+    _addCleanups = (...added: readonly (() => void)[]) => void this._cleanups.push(...added);
 
     _onRefocus = (callback: () => unknown) => {
-      if (this.props.navigation) this._whileMounted(onScreenRefocus(this.props.navigation, callback));
+      if (this.props.navigation) this._addCleanups(onScreenRefocus(this.props.navigation, callback));
     };
 
     _setLoading = (isLoading: boolean, isLeaveBlocked = false) => {
@@ -171,7 +171,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _injected: Omit<EnhancedScreenProps, 'isLoading'> = {
       setLoading: this._setLoading,
-      whileMounted: this._whileMounted,
+      addCleanups: this._addCleanups,
       onRefocus: this._onRefocus,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,

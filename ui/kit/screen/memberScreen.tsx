@@ -17,7 +17,7 @@ export interface MemberScreenProps extends EnhancedScreenProps {
   userData: UserRecord;
 }
 
-/** The props of a screen that is wrapped in `memberOnlyScreen`. */
+/** Like `MemberScreenProps`, but `userData.id_user` is always set. */
 export interface MemberOnlyScreenProps extends MemberScreenProps {
   userData: SignedInMember;
 }

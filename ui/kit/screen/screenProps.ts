@@ -43,8 +43,11 @@ export interface EnhancedScreenProps {
    * the next call of `setLoading`.
    */
   setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
-  /** Calls these functions when the screen closes. Use it in `componentDidMount`, to remove listeners. */
-  whileMounted: (...cleanups: readonly (() => void)[]) => void;
+  /**
+   * Calls these functions when the screen closes. Use it in `componentDidMount`, for example with the functions that remove
+   * listeners.
+   */
+  addCleanups: (...cleanups: readonly (() => void)[]) => void;
   /**
    * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
    * notification or a link leads to the screen while it is already open. Use it in `componentDidMount`, to load data again.
