@@ -10,6 +10,17 @@ import { onMemberSwitch } from './switchMember';
 /** Shown if the member has decided not to send a request again, although the service may not have received it. */
 export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum, ya. Kalau belum, coba lagi.';
 
+/** A request without a response. The service may have processed it, and created its record. */
+interface LostRequest<P> {
+  readonly sent: P;
+  /**
+   * True as long as the member's next request may be a correction of this one. It becomes false when a different request is
+   * settled (see `_settle`). From then on, the app only searches for the record of this request if the member sends exactly the
+   * same request again.
+   */
+  mayBeCorrected: boolean;
+}
+
 interface FoundRecord<R> {
   /** The result that the lost response would have contained. */
   result: R;
@@ -35,16 +46,6 @@ interface Guard<P, R> extends GuardOptions<P> {
    * `undefined` if this can't be checked.
    */
   find: (sent: P, lost: readonly P[]) => Promise<FoundRecord<R> | null | undefined>;
-}
-
-/** A request without a response. The service may have created its record. */
-interface LostRequest<P> {
-  readonly sent: P;
-  /**
-   * True as long as the member's next request may be a correction of this one. It becomes false when a different request is
-   * settled. From then on, the app only searches for the record of this request if exactly the same request is sent again.
-   */
-  mayBeCorrected: boolean;
 }
 
 /** Sends the requests of one member, and remembers the lost ones. */
@@ -77,6 +78,7 @@ class MemberRequests<P extends object, R> {
     } catch (failure) {
       const current = { sent, mayBeCorrected: true };
       this._lost = [...this._lost, current];
+      // After a cancelled request, the app only searches before the next one.
       const isCancelled = failure instanceof HttpError && failure.isCancelled;
       if (isCancelled || this.isClosed) throw failure;
       const response = await this._findResponse(sent, [...related, current], options);
@@ -125,7 +127,10 @@ class MemberRequests<P extends object, R> {
   }
 }
 
-/** Wraps an endpoint. If the same request is still running, sends nothing, and returns the promise of the running request. */
+/**
+ * Wraps an endpoint. If the same request is still running, sends nothing, and returns the promise of the running request. This
+ * never mixes up two members, because the parameters identify the member.
+ */
 function shareRunning<P extends object, R>(endpoint: Endpoint<P, R>): Endpoint<P, R> {
   const running = new Map<P, Promise<ApiResponse<R>>>();
   return (sent, options) => {
