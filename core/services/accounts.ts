@@ -4,7 +4,7 @@ import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { appStore } from '@/core/store/store';
 
-import { createOnce } from './idempotentCreate';
+import { idempotentSend } from './idempotentCreate';
 
 interface Login {
   email: string;
@@ -21,15 +21,15 @@ const checkByLogin = {
   targetOf: ({ email, password }: Login) => `${email} ${password}`,
 };
 
-export const createAccount = createOnce(postRegisterV3, checkByLogin);
-export const createLegacyAccount = createOnce(postRegister_v2, checkByLogin);
-export const resetPassword = createOnce(postForgotNewPassword, checkByLogin);
+export const createAccount = idempotentSend(postRegisterV3, checkByLogin);
+export const createLegacyAccount = idempotentSend(postRegister_v2, checkByLogin);
+export const resetPassword = idempotentSend(postForgotNewPassword, checkByLogin);
 
 /**
  * Changes the password of a signed-in member, who also has to enter the current one. For a forgotten password, use
  * `resetPassword`.
  */
-export const updatePassword = createOnce(postProfileUpdatePassword, {
+export const updatePassword = idempotentSend(postProfileUpdatePassword, {
   fetchResult: ({ new_password: password }) =>
     checkByLogin.fetchResult({ email: appStore.getState().auth.user.email ?? '', password }),
   targetOf: ({ new_password: password }) => password,

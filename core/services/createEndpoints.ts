@@ -30,7 +30,7 @@ import type { CreatedProjectGroups } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { formatDate } from '@/core/util/dateText';
 
-import { createOnce, idempotentCreate } from './idempotentCreate';
+import { idempotentSend, idempotentCreate } from './idempotentCreate';
 
 /** Only the newest records are needed, because the record that is searched for was created just now. */
 const NEWEST = { start: 0, limit: 20 } as const;
@@ -142,7 +142,7 @@ export const proposeSession = idempotentCreate(postCreateSession, {
  * Reports a problem. The service has no list of the reports, so the app can't check whether a report was received. After a lost
  * response, it always asks the member before it sends the report again.
  */
-export const reportProblem = createOnce(postFeedbackAlbum, { fetchResult: async () => NO_RESPONSE });
+export const reportProblem = idempotentSend(postFeedbackAlbum, { fetchResult: async () => NO_RESPONSE });
 
 // Orders
 
@@ -172,7 +172,7 @@ export const placeOrder = idempotentCreate(submitOrder, {
 // the app can't check whether they were already claimed. Sending such a claim twice does no harm: the service refuses the
 // second one.
 
-export const takeFreeSeat = createOnce(postJoinSession, {
+export const takeFreeSeat = idempotentSend(postJoinSession, {
   fetchResult: async ({ id_ads, id_user }) =>
     mapResult(await sendRequest(getAdsDetail, { id_ads, id_user }), (session) =>
       session.user_joined ? { redirect_payment: '', payment_midtrans: '' } : undefined,
@@ -181,7 +181,7 @@ export const takeFreeSeat = createOnce(postJoinSession, {
   targetOf: ({ id_ads }) => id_ads,
 });
 
-export const claimReward = createOnce(postClaimReward, {
+export const claimReward = idempotentSend(postClaimReward, {
   fetchResult: async ({ id_reward, id_user }) =>
     mapResult(await sendRequest(getRewardDetail, { id_reward, id_user }), ({ detail, user }) =>
       user.claimed ? detail : undefined,

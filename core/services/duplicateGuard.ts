@@ -14,12 +14,15 @@ export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum
 interface LostRequest<P> {
   readonly sent: P;
   /**
-   * True as long as the member's next request may be a correction of this one. It becomes false when a different request is
-   * settled (see `_settle`). From then on, the app only searches for the record of this request if the member sends exactly the
-   * same request again.
+   * True as long as the member's next request may be a correction of this one. It becomes false when a later request was
+   * accepted, or its record was found. From then on, the app only searches for the record of this request if the member sends
+   * exactly the same request again.
    */
   mayBeCorrected: boolean;
 }
+
+/** "unknown" means that the app couldn't check whether there is a record. */
+type NothingFound = 'none' | 'unknown';
 
 interface FoundRecord<R> {
   /** The result that the lost response would have contained. */
@@ -42,11 +45,13 @@ export interface GuardOptions<P> {
 
 interface Guard<P, R> extends GuardOptions<P> {
   /**
-   * Searches for a record that one of the lost requests has created. Resolves with `null` if there is none, and with
-   * `undefined` if this can't be checked.
+   * Searches for a record that one of the lost requests has created. `lost` contains the parameters of these requests, and
+   * `parameters` those of the current one.
    */
-  find: (sent: P, lost: readonly P[]) => Promise<FoundRecord<R> | null | undefined>;
+  find: (parameters: P, lost: readonly P[]) => Promise<FoundRecord<R> | NothingFound>;
 }
+
+const isNothing = (found: object | NothingFound): found is NothingFound => typeof found === 'string';
 
 /** Sends the requests of one member, and remembers the lost ones. */
 class MemberRequests<P extends object, R> {
@@ -59,54 +64,53 @@ class MemberRequests<P extends object, R> {
     readonly _guard: Guard<P, R>,
   ) {}
 
-  async send(sent: P, options?: CallOptions): Promise<ApiResponse<R>> {
+  async send(parameters: P, options?: CallOptions): Promise<ApiResponse<R>> {
     const { targetOf = () => '' } = this._guard;
     /** The lost requests that the member may now be repeating or correcting. */
     const related = this._lost.filter(
-      (one) => isEqualObject(one.sent, sent) || (one.mayBeCorrected && targetOf(one.sent) === targetOf(sent)),
+      (one) => isEqualObject(one.sent, parameters) || (one.mayBeCorrected && targetOf(one.sent) === targetOf(parameters)),
     );
     if (related.length) {
-      const response = await this._findResponse(sent, related, options);
-      if (response) return response;
-      const isRepeated = related.some((one) => isEqualObject(one.sent, sent));
-      if (response === undefined && !(await this._ask(undefined, !isRepeated))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
+      const response = await this._findResponse(parameters, related, options);
+      if (!isNothing(response)) return response;
+      const isRepeated = related.some((one) => isEqualObject(one.sent, parameters));
+      if (response === 'unknown' && !(await this._ask(undefined, !isRepeated))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
     }
     try {
-      const response = await this._endpoint(sent, options);
-      if (isAccepted(response.data)) this._settle(sent, related);
+      const response = await this._endpoint(parameters, options);
+      if (isAccepted(response.data)) this._closeLostRequests(parameters, related);
       return response;
     } catch (failure) {
-      const current = { sent, mayBeCorrected: true };
+      const current = { sent: parameters, mayBeCorrected: true };
       this._lost = [...this._lost, current];
       // After a cancelled request, the app only searches before the next one.
       const isCancelled = failure instanceof HttpError && failure.isCancelled;
       if (isCancelled || this.isClosed) throw failure;
-      const response = await this._findResponse(sent, [...related, current], options);
-      if (response) return response;
+      const response = await this._findResponse(parameters, [...related, current], options);
+      if (!isNothing(response)) return response;
       throw failure;
     }
   }
 
   /**
    * Searches for a record that one of the lost requests has created. If there is one, resolves with its result as the response,
-   * without sending anything. But if the member wants a second record, sends the request. Resolves with `null` if there is no
-   * record, and with `undefined` if this can't be checked.
+   * without sending anything. But if the member wants a second record, sends the request.
    */
   async _findResponse(
-    sent: P,
+    parameters: P,
     related: readonly LostRequest<P>[],
     options?: CallOptions,
-  ): Promise<ApiResponse<R> | null | undefined> {
+  ): Promise<ApiResponse<R> | NothingFound> {
     const found = await this._guard.find(
-      sent,
+      parameters,
       related.map((one) => one.sent),
     );
     if (this.isClosed) throw new NoResponseError();
-    if (!found) return found;
+    if (isNothing(found)) return found;
     const { result, question } = found;
     const isSecondWanted = question !== undefined && (await this._ask(question.existingName, question.isAnother));
-    this._settle(sent, related);
-    return isSecondWanted ? this.send(sent, options) : { status: 200, data: { code: 200, result } };
+    this._closeLostRequests(parameters, related);
+    return isSecondWanted ? this.send(parameters, options) : { status: 200, data: { code: 200, result } };
   }
 
   /** Asks the member whether to send the request. `confirmDuplicate` explains the parameters. */
@@ -118,11 +122,11 @@ class MemberRequests<P extends object, R> {
   }
 
   /**
-   * Call this when a request is settled: the service has accepted it, or an existing record was found, and the member has
-   * answered the question about it, if there was one.
+   * Call this when the service has accepted a request, or when its record was found and the member has answered the question
+   * about it, if there was one. `related` are the lost requests that the app no longer has to check.
    */
-  _settle(sent: P, related: readonly LostRequest<P>[]): void {
-    this._lost = this._lost.filter((one) => !isEqualObject(one.sent, sent));
+  _closeLostRequests(parameters: P, related: readonly LostRequest<P>[]): void {
+    this._lost = this._lost.filter((one) => !isEqualObject(one.sent, parameters));
     for (const one of related) one.mayBeCorrected = false;
   }
 }
@@ -145,11 +149,11 @@ function shareRunning<P extends object, R>(endpoint: Endpoint<P, R>): Endpoint<P
 /**
  * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
  *
- * If there is no response, the service may still have created the record. So the app searches for it immediately. If it finds
- * nothing, or if the search fails, the request fails. Before the next request, the app searches again. If this search fails,
- * too, the member decides whether to send.
+ * If there is no response, the service may still have created the record. So the app searches for it immediately. If it finds the
+ * record, the request succeeds, or the app first asks the member. Otherwise, the request fails. Before the next request, the app
+ * searches again. If that search fails, the member decides whether to send.
  *
- * Don't use this function directly, but `createOnce` or `idempotentCreate`. They define how to search.
+ * Don't use this function directly, but `idempotentSend` or `idempotentCreate`. They define how to search.
  */
 export function guardAgainstDuplicates<P extends object, R>(endpoint: Endpoint<P, R>, guard: Guard<P, R>): Endpoint<P, R> {
   let requests = new MemberRequests(endpoint, guard);

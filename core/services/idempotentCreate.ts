@@ -13,7 +13,7 @@ import type { GuardOptions } from './duplicateGuard';
 const SEARCH_TIMEOUT_MS = 10_000;
 
 /** Limits the time that a form waits for a search for existing records. */
-export const searchInTime = async <R>(search: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
+export const withSearchTimeout = async <R>(search: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
   (await withTimeout(search, SEARCH_TIMEOUT_MS)) ?? NO_RESPONSE;
 
 interface ResultCheck<P, R> extends GuardOptions<NoInfer<P>> {
@@ -29,16 +29,16 @@ interface ResultCheck<P, R> extends GuardOptions<NoInfer<P>> {
  * was successful, for example because a member can claim each reward only once. If a similar record may also have another
  * origin, use `idempotentCreate`.
  */
-export const createOnce = <P extends object, R>(
+export const idempotentSend = <P extends object, R>(
   endpoint: Endpoint<P, R>,
   { fetchResult, ...options }: ResultCheck<P, R>,
 ): Endpoint<P, R> =>
   guardAgainstDuplicates(endpoint, {
     ...options,
     find: async (sent) => {
-      const response = await searchInTime(fetchResult(sent));
-      if (outcomeOf(response) === 'none') return undefined;
-      return isAccepted(response) && response.result !== undefined ? { result: response.result } : null;
+      const response = await withSearchTimeout(fetchResult(sent));
+      if (outcomeOf(response) === 'none') return 'unknown';
+      return isAccepted(response) && response.result !== undefined ? { result: response.result } : 'none';
     },
   });
 
@@ -87,14 +87,14 @@ export const idempotentCreate = <P extends object, R, Row extends object>(
   return guardAgainstDuplicates(endpoint, {
     ...options,
     find: async (sent, lost) => {
-      const existing = await searchInTime(fetchExisting(sent));
+      const existing = await withSearchTimeout(fetchExisting(sent));
       // If the request is refused, the list may be empty, but there may also be another reason. So the app can't be sure.
-      if (!isAccepted(existing)) return undefined;
+      if (!isAccepted(existing)) return 'unknown';
       // If there are several matching records, prefer one that looks like the current request, and then the newest one.
       const [found] = existing.result
         .filter((row) => lost.some((one) => mayMatch(row, one)))
         .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
-      if (!found) return null;
+      if (!found) return 'none';
       // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
       // purchases, because the payment history doesn't show what was bought. So also compare the requests.
       const isAnother = !mayMatch(found, sent) || !lost.some((one) => isEqualObject(one, sent));

@@ -9,7 +9,7 @@ import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
 import { CHECK_FIRST_MESSAGE } from '@/core/services/duplicateGuard';
-import { createOnce, searchInTime } from '@/core/services/idempotentCreate';
+import { idempotentSend, withSearchTimeout } from '@/core/services/idempotentCreate';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
@@ -43,7 +43,7 @@ async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise
   }
 }
 
-const createRoom = createOnce(
+const createRoom = idempotentSend(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
@@ -61,8 +61,8 @@ const findGroup = async ({ id_group, id_user: ids = [] }: Group & { id_user?: re
     ids.every((id_user) => includesUser(group.list_users, { id_user })) ? group : undefined,
   );
 const groupCheck = { fetchResult: findGroup, kind: 'group', targetOf: ({ id_group }: Group) => String(id_group) } as const;
-const createGroupInApi = createOnce(postCreateGroupChat, groupCheck);
-const addMembersInApi = createOnce(postAddMemberGroup, groupCheck);
+const createGroupInApi = idempotentSend(postCreateGroupChat, groupCheck);
+const addMembersInApi = idempotentSend(postAddMemberGroup, groupCheck);
 
 /** A group that isn't complete yet, and the steps that were successful so far. */
 interface PendingGroup {
@@ -73,7 +73,7 @@ interface PendingGroup {
   /** True after the web API has created the group. */
   isInApi?: boolean;
   /** True if the last step got no response. The member has then seen an error, and can try again. */
-  isLost?: boolean;
+  hasLostResponse?: boolean;
 }
 
 const idsOf = ({ members }: NewGroup): Id[] => members.map(({ id_user }) => id_user);
@@ -83,7 +83,10 @@ const keyOf = (group: NewGroup): string => JSON.stringify([group.name, idsOf(gro
 const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
-/** Does the steps that are still missing, one after the other. Stops if one of them fails. */
+/**
+ * Creates the chat room, then the group in the web API, and then adds the members. Skips steps that have already succeeded. Stops
+ * if a step fails.
+ */
 async function doMissingSteps(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark } = pending;
   const { name, picture } = group;
@@ -108,14 +111,17 @@ async function doMissingSteps(user: SignedInMember, pending: PendingGroup): Prom
   return mapResult(added, () => handle);
 }
 
-/** Does the missing steps, and then announces the group in its chat. If the web API refuses the group, clears the chat room. */
+/**
+ * Does the missing steps, and then announces the group in its chat. If the web API refuses the group or its members, removes
+ * everybody from the chat room.
+ */
 async function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { id_user } = user;
   const { group } = pending;
-  pending.isLost = false;
+  pending.hasLostResponse = false;
   const response = await doMissingSteps(user, pending);
-  pending.isLost = outcomeOf(response) === 'none';
-  if (pending.isLost) return response;
+  pending.hasLostResponse = outcomeOf(response) === 'none';
+  if (pending.hasLostResponse) return response;
   pendingGroups.delete(keyOf(group));
   if (!isAccepted(response)) {
     const { handle } = pending;
@@ -136,7 +142,7 @@ async function completeGroup(user: SignedInMember, pending: PendingGroup): Promi
  * Resolves with `undefined` if the new group should be created. Otherwise, resolves with the response for the form.
  */
 async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promise<ApiResult<ChatRoomHandle> | undefined> {
-  const found = lost.handle ? { code: 200, result: lost.handle } : await searchInTime(findRoom({ user, mark: lost.mark }));
+  const found = lost.handle ? { code: 200, result: lost.handle } : await withSearchTimeout(findRoom({ user, mark: lost.mark }));
   if (isAccepted(found)) lost.handle = found.result;
   const isMissing = isAccepted(found) && !found.result;
   const isWanted = isMissing || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
@@ -155,7 +161,7 @@ async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promi
  */
 export async function createGroup(user: SignedInMember, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const key = keyOf(group);
-  const lost = pendingGroups.has(key) ? undefined : [...pendingGroups.values()].find(({ isLost }) => isLost);
+  const lost = pendingGroups.has(key) ? undefined : [...pendingGroups.values()].find(({ hasLostResponse }) => hasLostResponse);
   if (lost) return (await resolveLostGroup(user, lost)) ?? createGroup(user, group);
   const pending = pendingGroups.get(key) ?? { group, mark: `${Date.now()}-${Math.random()}` };
   // After a failed attempt, the member may have chosen another picture.
