@@ -23,9 +23,9 @@ export async function showReviewIfNotYet(): Promise<void> {
 }
 
 /** Asks for a review after a short delay, unless the member has already opened another screen. */
-export function scheduleReviewPrompt({ isUnfocused }: { isUnfocused: () => boolean }): void {
+export function scheduleReviewPrompt({ isInFront }: { isInFront: () => boolean }): void {
   setTimeout(() => {
-    if (!isUnfocused()) void showReviewIfNotYet();
+    if (isInFront()) void showReviewIfNotYet();
   }, PROMPT_DELAY_MS);
 }
 

@@ -90,7 +90,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
   _isLast = () => isIos || isPremiumUser(this.props.userData.account_type);
 
   _submit = async () => {
-    const { artistData = {}, userData, navigateTo, isUnfocused } = this.props;
+    const { artistData = {}, userData, navigateTo, isInFront } = this.props;
     const { songs = [] } = artistData;
     const request = artistPageRequest(artistData, userData.id_user);
     if (!acceptedPages.has(songs)) {
@@ -103,7 +103,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
     }
     // The member may have tapped a notification during the upload. When they return, "NEXT" opens the payment step without
     // sending the page again.
-    if (isUnfocused()) return;
+    if (!isInFront()) return;
     void sendRequest(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
     navigateTo('CreateArtistPage4', { artistData: request });
   };

@@ -80,7 +80,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, outgoing, userData, isUnfocused, popToTop } = this.props;
+    const { submissionDetail, outgoing, userData, isInFront, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
@@ -93,7 +93,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     if (!response) return;
     // Only delete the texts of this audition. The Redux store may already contain the texts of another one.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
-    if (isUnfocused()) return void popToTop('CreateSubmissionDetailForm');
+    if (!isInFront()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };

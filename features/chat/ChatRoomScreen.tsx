@@ -136,7 +136,7 @@ class ChatRoomScreen extends Component<Props, State> {
     else this._conversation?.loadMissed();
   };
 
-  _isVisible = () => this.props.navigation.isFocused() && AppState.currentState === 'active';
+  _isVisible = () => this.props.isInFront() && AppState.currentState === 'active';
 
   /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {

@@ -86,7 +86,7 @@ class ChatScreen extends Component<Props, State> {
   _deletedIds = new Set<Id>();
 
   componentDidMount() {
-    const { navigation, onRefocus, userData, addCleanups } = this.props;
+    const { navigation, isInFront, onRefocus, userData, addCleanups } = this.props;
     void resetUnreadCount();
     addCleanups(
       onNewMessages(userData.id_user, this._onNewMessages),
@@ -94,7 +94,7 @@ class ChatScreen extends Component<Props, State> {
       // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
       // don't reset the number of unread messages.
       navigation.addListener('beforeRemove', () => {
-        if (navigation.isFocused()) void resetUnreadCount();
+        if (isInFront()) void resetUnreadCount();
       }),
       this._cacheUpdater.stop,
     );
@@ -107,10 +107,10 @@ class ChatScreen extends Component<Props, State> {
   }
 
   componentDidUpdate() {
-    const { navigation, newMessageCount } = this.props;
+    const { isInFront, newMessageCount } = this.props;
     // The member sees new messages in the list. So don't count them as unread, even if the system ends the app before the list
     // is closed.
-    if (newMessageCount && navigation.isFocused() && AppState.currentState === 'active') void resetUnreadCount();
+    if (newMessageCount && isInFront() && AppState.currentState === 'active') void resetUnreadCount();
   }
 
   async _start() {
@@ -140,7 +140,7 @@ class ChatScreen extends Component<Props, State> {
    * Loads the list, but only while the member can see it. Loading also stores the list, and `hasUnlistedMessages` would then
    * treat the new messages as already shown. The list is loaded when the member returns.
    */
-  _onNewMessages = () => (this.props.navigation.isFocused() && AppState.currentState !== 'background' ? this._load() : undefined);
+  _onNewMessages = () => (this.props.isInFront() && AppState.currentState !== 'background' ? this._load() : undefined);
 
   _load = coalesceCalls(async () => {
     if (!this._isCurrentMember()) return;
@@ -171,7 +171,7 @@ class ChatScreen extends Component<Props, State> {
    * list, it isn't loaded, because it is loaded again anyway when the member comes back.
    */
   _loadIfVisible = () => {
-    if (this.props.navigation.isFocused()) void this._load();
+    if (this.props.isInFront()) void this._load();
   };
 
   _loadMore = () => {
@@ -215,13 +215,13 @@ class ChatScreen extends Component<Props, State> {
   };
 
   _openRoom = async (id: Id) => {
-    const { navigation, navigateTo, userData } = this.props;
+    const { isInFront, navigateTo, userData } = this.props;
     const room = this._roomOf(id);
     if (!room || this._isOpening) return;
     this._isOpening = true;
     const comments = await getCommentList(id);
     this._isOpening = false;
-    if (!navigation.isFocused()) return;
+    if (!isInFront()) return;
     this._hasOpenedRoom = true;
     navigateTo('ChatRoomScreen', {
       comments,

@@ -104,9 +104,9 @@ class NewGroupChatScreen extends Component<Props, State> {
   }
 
   _showResult(response: ApiResult<ChatRoomHandle>) {
-    const { isUnfocused, popToTop, navigateTo } = this.props;
+    const { isInFront, popToTop, navigateTo } = this.props;
     if (!isAccepted(response)) return alertMessage(null, response.message);
-    if (!isUnfocused()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });
+    if (isInFront()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });
     popToTop('AddMemberGroupChatScreen');
     alertMessage(this.state.name, 'Group sudah dibuat.');
   }

@@ -67,7 +67,7 @@ class CollaborationPreview extends Component<Props, State> {
   state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
   componentDidMount() {
-    const { id, navigateBack, isUnfocused, onRefocus, addCleanups } = this.props;
+    const { id, navigateBack, isInFront, onRefocus, addCleanups } = this.props;
     if (!id) {
       navigateBack();
       return;
@@ -75,7 +75,7 @@ class CollaborationPreview extends Component<Props, State> {
     void this._collaboration.load();
     onRefocus(this._collaboration.load);
     // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
-    addCleanups(onMutation(() => !isUnfocused() && void this._collaboration.load()));
+    addCleanups(onMutation(() => isInFront() && void this._collaboration.load()));
   }
 
   async _getFollowStatus(idAuthor: Id) {

@@ -73,7 +73,7 @@ class PromoteCollab2 extends Component<Props, State> {
   }
 
   _onSubmit = async () => {
-    const { collabData, outgoing, userData, isUnfocused, popToTop } = this.props;
+    const { collabData, outgoing, userData, isInFront, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
     const response = await outgoing.send(
@@ -83,7 +83,7 @@ class PromoteCollab2 extends Component<Props, State> {
       }),
     );
     if (!response) return;
-    if (isUnfocused()) popToTop('PromoteCollab1', 'PromoteCollab');
+    if (!isInFront()) popToTop('PromoteCollab1', 'PromoteCollab');
     else this.setState({ isThanksVisible: true, isSent: true });
   };
 

@@ -99,7 +99,7 @@ class ExploreScreen extends Component<Props, State> {
 
   /** Does nothing while another screen is in front, because the content is loaded again when the member comes back. */
   _refreshIfVisible = () => {
-    if (!this.props.isUnfocused()) this._refreshData();
+    if (this.props.isInFront()) this._refreshData();
   };
 
   _refreshData = () => {

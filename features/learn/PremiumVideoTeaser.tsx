@@ -17,7 +17,7 @@ import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -32,9 +32,7 @@ const mapParams = (getParam: GetParam<'PremiumVideoTeaser'>) => ({ id_ads: readI
 
 type Params = ReturnType<typeof mapParams>;
 
-interface Props extends MemberScreenProps, Params {
-  navigation: ScreenNavigation;
-}
+type Props = MemberScreenProps & Params;
 
 interface State {
   video: LoadedRecord<AdRecord>;
@@ -66,10 +64,10 @@ class PremiumVideoTeaser extends Component<Props, State> {
   toggleBottomSheet = (isOpen: boolean) => this._sheet.current?.snapTo(isOpen ? OPEN : CLOSED);
 
   onWatchRequest = async () => {
-    const { id_ads, navigateTo, navigation, userData } = this.props;
+    const { id_ads, navigateTo, isInFront, userData } = this.props;
     const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user }, { canLeave: true });
     // Don't navigate if the member has already opened another screen.
-    if (!response || !navigation.isFocused()) return;
+    if (!response || !isInFront()) return;
     if (this.state.video.record?.is_premium && !hasPaidMembership(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };

@@ -147,7 +147,7 @@ class VelucastDetail extends Component<Props, State> {
       }
     }
     // The member may have opened another screen during the subscription check.
-    if (!this.props.navigation.isFocused()) return;
+    if (!this.props.isInFront()) return;
     const { id_ads, userData } = this.props;
     void sendRequest(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
     this.setState({ episodeIndex: index, showPlayer: true });

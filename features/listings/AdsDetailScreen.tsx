@@ -91,8 +91,8 @@ class AdsDetailScreen extends Component<Props, State> {
 
   /** Opens `SubmissionPreview` for an audition or event, unless the member has already opened another screen. */
   _redirectToAudition = () => {
-    const { navigation, route, idAds } = this.props;
-    if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
+    const { navigation, route, idAds, isInFront } = this.props;
+    if (!isAudition(this.state.ads.record) || !isInFront()) return;
     this._unsubscribeFocus?.();
     const parameters = { id_ads: idAds };
     // If a notification has opened this screen, there may be an unfinished form below it. So only replace this screen.

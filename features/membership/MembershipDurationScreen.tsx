@@ -105,7 +105,7 @@ class MembershipDurationScreen extends Component<Props, State> {
       // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
       // check it again.
       const isValid = await this._voucher.check(this._purchase(duration));
-      if (!isValid || !this.props.navigation.isFocused()) return;
+      if (!isValid || !this.props.isInFront()) return;
     }
     this.setState(null, () => {
       // If the discount has changed, the member has to see the new price first.

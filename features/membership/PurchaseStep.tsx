@@ -117,7 +117,7 @@ export class PurchaseStep extends Component<Props, State> {
   }
 
   _proceed = async () => {
-    if (!(await this._voucher.confirm(this._voucherPurchase())) || this.props.isUnfocused()) return;
+    if (!(await this._voucher.confirm(this._voucherPurchase())) || !this.props.isInFront()) return;
     const { selectedPackage, voucher } = this.state;
     const duration = this._duration();
     if (!selectedPackage || !duration) return;

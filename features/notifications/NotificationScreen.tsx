@@ -85,9 +85,9 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    const { isUnfocused, onRefocus, addCleanups } = this.props;
+    const { isInFront, onRefocus, addCleanups } = this.props;
     // If this screen opens below another one, `onRefocus` calls `_onFocus` as soon as the member sees it.
-    if (!isUnfocused()) this._onFocus();
+    if (isInFront()) this._onFocus();
     onRefocus(this._onFocus);
     addCleanups(
       // Live notifications are lost while the app is in the background.
@@ -137,7 +137,7 @@ class NotificationScreen extends Component<Props, State> {
    * lists when the member comes back.
    */
   _loadIfVisible = async () => {
-    if (!this.props.isUnfocused()) await this._load();
+    if (this.props.isInFront()) await this._load();
   };
 
   _onBack = () => {

@@ -29,14 +29,14 @@ class CreateExperienceMusic extends Component<Props> {
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
     const {
       refreshProfile,
-      isUnfocused,
+      isInFront,
       popToTop,
       navigateTo,
       userData: { id_user },
     } = this.props;
     if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName })))
       return;
-    if (!isUnfocused()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    if (isInFront()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();
     popToTop('CreateExperience');

@@ -29,7 +29,7 @@ interface Options {
  * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
+  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'isInFront' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
   { name, message, mayAskForReview, refresh, onFailure }: Options,

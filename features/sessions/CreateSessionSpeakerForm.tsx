@@ -84,7 +84,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, outgoing, userData, isUnfocused, popToTop } = this.props;
+    const { sessionDetail, outgoing, userData, isInFront, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -102,7 +102,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     if (!response) return;
     // The member may already have started to describe another session. Don't delete that draft.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
-    if (isUnfocused()) popToTop('CreateSessionContentForm');
+    if (!isInFront()) popToTop('CreateSessionContentForm');
     else this.setState({ isAccepted: true });
   };
 

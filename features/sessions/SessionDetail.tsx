@@ -38,7 +38,7 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
     this.props.onRefocus(this._ads.load);
     // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
     // return to the app when the session begins.
-    this.props.addCleanups(onAppReturn(() => !this.props.isUnfocused() && this._ads.load()));
+    this.props.addCleanups(onAppReturn(() => this.props.isInFront() && this._ads.load()));
   }
 
   _renderFrame = (content: ReactElement) => (

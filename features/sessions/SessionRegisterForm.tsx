@@ -201,7 +201,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: FormValues }) => {
-    const { userData, setLoading, navigateTo, navigation } = this.props;
+    const { userData, setLoading, navigateTo, isInFront } = this.props;
     const {
       entry: { voucher },
       ads,
@@ -214,7 +214,7 @@ class SessionRegisterForm extends Component<Props, State> {
     this._isSubmitting = false;
     // Stop if the member can't continue, or has opened another screen in the meantime. In the first case, `_recheckVoucher`
     // has already shown the reason.
-    if (checked === false || !navigation.isFocused()) return;
+    if (checked === false || !isInFront()) return;
     const body = {
       id_user: userData.id_user,
       id_ads: ads.record.id_ads,

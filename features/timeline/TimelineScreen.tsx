@@ -91,7 +91,7 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   componentDidUpdate({ follows: previousFollows, userData: previous }: Props) {
-    const { follows, isUnfocused, userData } = this.props;
+    const { follows, isInFront, userData } = this.props;
     // Load the membership again if it has changed. The member may have bought one on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
     if (previous.id_user !== userData.id_user) void this._reloadForMember();
@@ -100,7 +100,7 @@ class TimelineScreen extends Component<Props, State> {
       this._markPostsOutdated();
     // The tab CIRCLE shows the posts of the followed members. If the viewer follows or unfollows somebody in this tab itself, its
     // posts stay as they are.
-    if (previousFollows !== follows && this.state.index === CIRCLE && isUnfocused()) this._markPostsOutdated();
+    if (previousFollows !== follows && this.state.index === CIRCLE && !isInFront()) this._markPostsOutdated();
     this._takePendingTopic();
   }
 
@@ -175,10 +175,10 @@ class TimelineScreen extends Component<Props, State> {
    * this screen isn't focused.
    */
   _takePendingTopic() {
-    const { setTopicId, navigation } = this.props;
+    const { setTopicId, isInFront } = this.props;
     // Don't use `this.props.pendingTopic`. If several updates happen at once, it may still have its old value.
     const pendingTopic = appStore.getState().timeline.topicId;
-    if (!pendingTopic || !navigation.isFocused()) return;
+    if (!pendingTopic || !isInFront()) return;
     setTopicId(null);
     this._showTopic(pendingTopic);
     this._onTabPress(COMMUNITY);

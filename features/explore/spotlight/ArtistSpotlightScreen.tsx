@@ -73,8 +73,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   _hideTrial = () => this.setState({ shouldShowTrialModal: false });
 
   _onClaimed = () => {
-    const { userData, isUnfocused, popToTop, navigateTo } = this.props;
-    if (!isUnfocused() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+    const { userData, isInFront, popToTop, navigateTo } = this.props;
+    if (isInFront() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
   };
 
   _forMembers(action: () => void) {

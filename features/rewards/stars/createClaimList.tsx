@@ -95,13 +95,13 @@ export function createClaimList(options: ClaimListOptions) {
 
     _claim = async () => {
       const { selected } = this.state;
-      const { selectedReward: reward, navigation, navigateBack } = this.props;
+      const { selectedReward: reward, isInFront, navigateBack } = this.props;
       if (!selected || !reward) return;
       const { id_ads } = selected;
       const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
       options.onClaimed?.(response.result);
-      if (navigation.isFocused()) {
+      if (isInFront()) {
         replaceFlow(this.props, { name: options.opens, params: { id_ads } });
       } else {
         // The member has already opened another screen. Keep that screen in front, and only remove this one from the history.

@@ -13,13 +13,13 @@ class Gate extends Component<Props> {
   _isSigningIn = false;
 
   componentDidMount() {
-    const { isUnfocused, onRefocus, addCleanups } = this.props;
+    const { isInFront, onRefocus, addCleanups } = this.props;
     // Open the sign-in only after the navigator has opened this screen completely, for two reasons:
     // - Until then, the previous screen counts as focused. It would handle the back button even while the sign-in is visible.
     // - A sign-out mounts all open screens again before it closes them. Without the delay, they would open the sign-in.
     const timer = setTimeout(() => {
       onRefocus(this._onFocus);
-      if (!isUnfocused()) this._onFocus();
+      if (isInFront()) this._onFocus();
     });
     addCleanups(() => clearTimeout(timer));
   }

@@ -114,10 +114,10 @@ test('a covered form closes only itself and its steps, and the screens after a p
   await push('ListExperienceScreen', 'step');
   await push('ListExperienceScreen', 'form');
   const form = front;
-  expect(form.isUnfocused()).toBe(false);
+  expect(form.isInFront()).toBe(true);
   await push('ProfileFollowScreen', 'over');
   const over = front;
-  expect(form.isUnfocused()).toBe(true);
+  expect(form.isInFront()).toBe(false);
   act(() => expect(form.popToTop('ListExperienceScreen')).toBe(false));
   const openIds = () =>
     over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);

@@ -145,7 +145,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _popToTop = (...steps: readonly RouteName[]) => {
       const { navigation, route } = this.props;
       if (this._hasUnmounted || !navigation) return !this._hasUnmounted;
-      if (!this._isUnfocused()) {
+      if (this._isInFront()) {
         navigation.dispatch(StackActions.popToTop());
         return true;
       }
@@ -163,7 +163,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _isUnmounted = () => this._hasUnmounted;
 
-    _isUnfocused = () => this._hasUnmounted || this.props.navigation?.isFocused() === false;
+    _isInFront = () => !this._hasUnmounted && this.props.navigation?.isFocused() !== false;
 
     _resetNavigation = (name: RouteName) => {
       if (this.props.navigation) resetAction(this.props.navigation, 0, [], name);
@@ -176,7 +176,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,
       isUnmounted: this._isUnmounted,
-      isUnfocused: this._isUnfocused,
+      isInFront: this._isInFront,
       popToTop: this._popToTop,
       resetNavigation: this._resetNavigation,
     };

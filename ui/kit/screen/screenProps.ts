@@ -57,10 +57,10 @@ export interface EnhancedScreenProps {
   navigateBack: () => void;
   isUnmounted: () => boolean;
   /**
-   * Returns true if the member has closed this screen or opened another one. The result of a request must then be shown in
+   * Returns false if the member has closed this screen or opened another one. The result of a request must then be shown in
    * another way, for example as an alert.
    */
-  isUnfocused: () => boolean;
+  isInFront: () => boolean;
   /**
    * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, only closes
    * this screen and the previous steps of the same form (`steps`), and returns false. If so, don't navigate any further.

@@ -30,7 +30,7 @@ interface Options {
   canLeave?: boolean;
 }
 
-type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
+type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isInFront'>>;
 
 /**
  * The screens that are sending a form. Each screen is identified by its `setLoading` function, which is different for every
@@ -72,7 +72,7 @@ export async function sendForm<P, R>(
   parameters: P | (() => Promise<P>),
   { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway, canLeave = false }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
-  const { setLoading, isUnfocused } = screen;
+  const { setLoading, isInFront } = screen;
   if (sendingScreens.has(setLoading)) return undefined;
   const idSender = viewerId();
   sendingScreens.add(setLoading);
@@ -82,9 +82,9 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== idSender) return undefined;
   if (!isAccepted(response)) {
-    onFailure(response, name && isUnfocused?.() ? unsentTitle(`“${name}”`, response) : null);
+    onFailure(response, name && isInFront?.() === false ? unsentTitle(`“${name}”`, response) : null);
     return undefined;
   }
-  if (successWhenAway && isUnfocused?.()) alertMessage(successWhenAway.title, successWhenAway.text);
+  if (successWhenAway && isInFront?.() === false) alertMessage(successWhenAway.title, successWhenAway.text);
   return response;
 }
