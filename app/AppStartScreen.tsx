@@ -10,7 +10,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { hasColdStartNotification, holdTappedTargets, openWaitingTargets } from '@/core/services/coldStartNotification';
 import { listenForLinks } from '@/core/services/deepLinkService';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -19,6 +18,7 @@ import { registerUser } from '@/core/services/registerUser';
 import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { switchMember } from '@/core/services/switchMember';
+import { holdTappedTargets, isScreenWaiting, openWaitingTargets } from '@/core/services/waitingTargets';
 import {
   KEY_COACHMARK_LEVEL,
   KEY_EXPLORE,
@@ -203,7 +203,7 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
 
     // `_bootstrapAsync` opens this notification or link next. It replaces the usual first screen, even if the registration is
     // unfinished.
-    if (hasColdStartNotification()) return;
+    if (isScreenWaiting()) return;
     // Don't use a cached record here. The member may have completed the registration on another phone since the record was
     // cached. And without a response from the service, they couldn't leave the old registration step.
     const step = firstRoute(loaded, lastSkipped);

@@ -4,9 +4,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Component } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
-import { holdTappedTargets } from '@/core/services/coldStartNotification';
 import { minimizeApp, NavigationService } from '@/core/services/navigationService';
 import { forgetOpenedTarget, reopenTappedTarget } from '@/core/services/tappedTarget';
+import { holdTappedTargets } from '@/core/services/waitingTargets';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';

@@ -9,13 +9,13 @@ import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
-import { forgetColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { onAppReturn } from './onAppReturn';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
 import { onMemberSwitch } from './switchMember';
+import { forgetWaitingScreen } from './waitingTargets';
 
 interface MemberConnections {
   idUser: Id;
@@ -39,7 +39,7 @@ onMemberSwitch(() => {
   disconnect();
   // Discard a notification or link that the previous member tapped and that hasn't been opened yet. Without this, it would
   // open for the next member. What a guest tapped is kept until the sign-in, because this line isn't reached for guests.
-  forgetColdStartNotification();
+  forgetWaitingScreen();
 });
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {

@@ -27,12 +27,10 @@ export type OpenableRoute = keyof typeof openableRoutes;
 export interface RouteTarget {
   to: OpenableRoute;
   payload: Readonly<Record<string, LinkValue>>;
-  direct?: undefined;
 }
 
 export interface DirectTarget {
   to?: undefined;
-  payload?: undefined;
   /** Opens the web page in the app's browser. */
   direct: (...ignored: unknown[]) => void;
 }

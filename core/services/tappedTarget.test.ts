@@ -1,11 +1,11 @@
 import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 
-import { holdTappedTargets, openWaitingTargets } from './coldStartNotification';
 import { NavigationService } from './navigationService';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteTarget } from './routeMapping';
 import { addPendingTap, forgetOpenedTarget, openTapped, reopenTappedTarget, saveTappedTarget } from './tappedTarget';
+import { holdTappedTargets, openWaitingTargets } from './waitingTargets';
 
 jest.mock('./routeMapping', () => ({ getNotifMappingAction: jest.fn(async () => ({ to: 'ProfileScreenNoTab', payload: {} })) }));
 

@@ -4,9 +4,9 @@ import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/sto
 import { readJsonFields, readText } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';
 
-import { openTarget } from './coldStartNotification';
 import { getNotifMappingAction } from './routeMapping';
 import type { DirectTarget, RouteRequest, RouteTarget } from './routeMapping';
+import { openTappedPage, openTappedScreen } from './waitingTargets';
 
 interface Tap {
   readonly request: RouteRequest;
@@ -27,20 +27,27 @@ let tapCount = 0;
  */
 let latestTap: Tap | undefined;
 
+function openTarget({ target, request }: Tap): void {
+  if (target.to) openTappedScreen(target);
+  // Don't call `target.direct`. It opens the page at once, but the page has to wait while the app is starting.
+  else openTappedPage(request.url);
+}
+
 /**
  * Opens the screen or web page of a tapped notification or link, as soon as this is possible. Resolves with false if there is
  * nothing to open.
  */
 export async function openTapped(request: RouteRequest): Promise<boolean> {
   tapCount += 1;
-  const tap = { request, number: tapCount, time: Date.now() };
+  const number = tapCount;
+  const time = Date.now();
   const target = await getNotifMappingAction(request);
   if (!target) return false;
   // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
   // later tap is already open, keep it in front.
-  if (latestTap && latestTap.number > tap.number) return true;
-  latestTap = { ...tap, target };
-  openTarget(target, request.url);
+  if (latestTap && latestTap.number > number) return true;
+  latestTap = { request, target, number, time };
+  openTarget(latestTap);
   return true;
 }
 
@@ -58,7 +65,7 @@ const tapToReopen = (): Tap | undefined => (latestTap && Date.now() - latestTap.
  */
 export function reopenTappedTarget(): void {
   const tap = tapToReopen();
-  if (tap) openTarget(tap.target, tap.request.url);
+  if (tap) openTarget(tap);
 }
 
 /**

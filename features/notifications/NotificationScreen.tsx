@@ -181,8 +181,8 @@ class NotificationScreen extends Component<Props, State> {
       return;
     }
     const target = await getNotifMappingAction({ url_mobile: action, url: url || action });
-    if (target?.direct) target.direct();
-    else if (target) this.props.navigateTo(target.to, target.payload);
+    if (target?.to) this.props.navigateTo(target.to, target.payload);
+    else target?.direct();
   };
 
   _openVouchers = () => this.props.navigateTo('VoucherListScreen');

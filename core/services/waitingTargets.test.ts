@@ -1,7 +1,5 @@
-import { holdTappedTargets, openWaitingTargets, openTarget } from './coldStartNotification';
 import { NavigationService } from './navigationService';
-
-const URL = 'https://example.com';
+import { holdTappedTargets, openTappedPage, openTappedScreen, openWaitingTargets } from './waitingTargets';
 
 test.each([
   ['a web page', 'guest', 'during the start', 'after the start'],
@@ -13,12 +11,15 @@ test.each([
   ['a screen', 'member', 'during the start', 'after the start'],
   ['a screen', 'member', 'later', 'at once'],
 ])('%s that a %s has tapped %s opens %s', (target, user, tapped, expected) => {
-  const direct = jest.fn();
+  const push = jest.spyOn(NavigationService, 'push').mockReset();
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
-  const tap = () => openTarget(target === 'a screen' ? { to: 'ProfileScreenNoTab', payload: {} } : { direct }, URL);
+  const tap = () => {
+    if (target === 'a screen') openTappedScreen({ to: 'ProfileScreenNoTab', payload: {} });
+    else openTappedPage('https://example.com');
+  };
   const openings: string[] = [];
   const record = (moment: string) => {
-    if (direct.mock.calls.length + navigate.mock.calls.length > openings.length) openings.push(moment);
+    if (push.mock.calls.length + navigate.mock.calls.length > openings.length) openings.push(moment);
   };
 
   holdTappedTargets();
