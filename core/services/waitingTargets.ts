@@ -12,7 +12,7 @@ import type { RouteTarget } from './routeMapping';
  */
 let coldStartNotification: RouteTarget | null = null;
 /** The URL of a tapped web page that couldn't be opened yet. It only waits until the app has started. */
-let waitingPage: string | null = null;
+let waitingPage: string | undefined;
 
 /** `null` while the app is starting. A guest who is creating an account is a guest until they are signed in. */
 let currentUser: 'guest' | 'member' | null = null;
@@ -26,7 +26,7 @@ export function openTappedScreen(target: RouteTarget): void {
 /** Opens the web page of a tapped notification as soon as the app has started, for guests too. */
 export function openTappedPage(url: string | undefined): void {
   if (currentUser) NavigateToInternalBrowser({ url });
-  else waitingPage = url ?? null;
+  else waitingPage = url;
 }
 
 /**
@@ -45,7 +45,7 @@ export function openWaitingTargets(isMember: boolean): void {
     coldStartNotification = null;
   }
   const url = toWebUrl(waitingPage);
-  waitingPage = null;
+  waitingPage = undefined;
   if (!url) return;
   // Don't use `NavigateToInternalBrowser` here. It opens the page on top of the visible screen, but there may be none yet.
   if (isExternalUrl(url)) void openExternally(url);
@@ -63,4 +63,4 @@ export function forgetWaitingScreen(): void {
  * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
  * JavaScript code for an update of the app, because the target would be lost.
  */
-export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
+export const isTargetWaiting = (): boolean => isScreenWaiting() || waitingPage !== undefined;
