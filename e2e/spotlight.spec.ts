@@ -97,6 +97,42 @@ test('the search for artists uses the newest text, and visited artists are remem
   });
 });
 
+test('a failed search for artists can be retried, and keeps the results if only the next page has failed', async ({
+  app,
+  control,
+  page,
+}) => {
+  await app.openAt('812', SEARCH);
+  const search = app.screen(SEARCH);
+  const field = search.getByRole('textbox');
+  const retryButton = search.getByText('Coba lagi');
+  const more = search.getByText('Tampilkan lainnya');
+  await control.mock({ path: '/v2/artist', drop: true });
+  await field.fill('an');
+  await retryButton.click();
+  await expect(more).toBeVisible();
+  await expect(retryButton).toHaveCount(0);
+
+  const andika = search.getByRole('button', { name: /^Andika/ });
+  await expect(andika).toBeVisible();
+  await control.mock({ path: '/v2/artist', drop: true });
+  await more.click();
+  await expect(retryButton).toBeVisible();
+  await expect(more).toHaveCount(0);
+  await expect(andika).toBeVisible();
+  // This text is too short for a search. So the results and the retry button stay.
+  await field.fill('a');
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
+  await expect(andika).toBeVisible();
+  expect((await control.requests('/v2/artist')).map(({ query }) => `${String(query.search)} ${String(query.start)}`)).toEqual([
+    'an 0',
+    'an 0',
+    'an 5',
+    'an 5',
+  ]);
+});
+
 test('the list of new music loads five more songs at a time', async ({ app, control, page }) => {
   await app.openAt('812', 'NewMusicListScreen');
   const list = app.screen('NewMusicListScreen');

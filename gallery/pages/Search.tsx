@@ -33,14 +33,18 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
       const response = await sendRequest(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
       return isAccepted(response) ? response.result.map(({ city_name: name }) => name) : undefined;
     },
-    onResponse: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
+    onResponse: (cities) => this.setState((before) => ({ cities: cities ?? before.cities })),
+    onChange: ({ pending }) => this.setState({ isSearching: !!pending }),
   });
 
   componentWillUnmount() {
     this._search.stop();
   }
 
-  _type = (text: string) => this.setState({ text, isSearching: this._search.run(text) });
+  _type = (text: string) => {
+    this.setState({ text });
+    this._search.run(text);
+  };
 
   _renderHeader = () => (
     <SearchHeader

@@ -1,6 +1,7 @@
 import type { CancelToken } from '@/core/api/clientHttp';
 
 import { createDebouncedSearch } from './debouncedSearch';
+import type { SearchStatus } from './debouncedSearch';
 
 interface Sent {
   text: string;
@@ -9,9 +10,16 @@ interface Sent {
   fail: () => void;
 }
 
-function search(options: { timeoutMs?: number; onTimeout?: (text: string) => void } = {}) {
+interface TestOptions {
+  timeoutMs?: number;
+  onTimeout?: (text: string) => void;
+  onResponse?: (response: string | undefined) => void;
+}
+
+function search(options: TestOptions = {}) {
   const sent: Sent[] = [];
   const responses: (string | undefined)[] = [];
+  let status: SearchStatus<string> = {};
   const typed = createDebouncedSearch<string, string>({
     delayMs: 850,
     canSearch: (text) => text.length >= 3,
@@ -22,9 +30,10 @@ function search(options: { timeoutMs?: number; onTimeout?: (text: string) => voi
         sent.push({ text, token, respond: resolve, fail });
       }),
     onResponse: (response) => responses.push(response),
+    onChange: (next) => (status = next),
     ...options,
   });
-  return { ...typed, sent, responses };
+  return { ...typed, sent, responses, status: () => status };
 }
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -86,4 +95,39 @@ it('reports a missing response, and a timeout', async () => {
   expect(responses).toEqual([undefined, undefined]);
   expect(sent[1]?.token.signal.aborted).toBe(true);
   expect(onTimeout).toHaveBeenCalledWith('jazz');
+});
+
+it('reports whether a search is pending or has failed', async () => {
+  const { run, stop, sent, status } = search();
+  run('jazz');
+  expect(status()).toEqual({ pending: 'jazz' });
+  run('ja');
+  expect(status()).toEqual({});
+
+  run('jazz', 0);
+  sent[0]?.fail();
+  await settle();
+  expect(status()).toEqual({ failed: 'jazz' });
+  run('ja');
+  expect(status()).toEqual({ failed: 'jazz' });
+
+  run('jazz', 0);
+  expect(status()).toEqual({ pending: 'jazz' });
+  sent[1]?.respond('two jazz bands');
+  await settle();
+  expect(status()).toEqual({});
+
+  run('rock', 0);
+  sent[2]?.fail();
+  await settle();
+  stop();
+  expect(status()).toEqual({});
+});
+
+it('stays pending if `onResponse` starts another search', async () => {
+  const { run, sent, status } = search({ onResponse: () => run('suggestions') });
+  run('zzzz', 0);
+  sent[0]?.respond('nothing');
+  await settle();
+  expect(status()).toEqual({ pending: 'suggestions' });
 });

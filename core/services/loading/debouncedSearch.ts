@@ -1,5 +1,13 @@
 import type { CancelToken } from '@/core/api/clientHttp';
 
+/** Whether a search is running or has failed. Both fields are `undefined` before the first search and after a success. */
+export interface SearchStatus<Q> {
+  /** The search whose response hasn't arrived yet. The request may still wait for a pause in typing. */
+  pending?: Q;
+  /** The last search, if there was no response to it. To retry it, pass it to `run`. */
+  failed?: Q;
+}
+
 interface Options<Q, A> {
   /**
    * Sends one request. Pass `cancelToken` on to the endpoint. If there is no response, the promise rejects or resolves with
@@ -8,11 +16,13 @@ interface Options<Q, A> {
   send: (query: Q, cancelToken: CancelToken) => Promise<A | undefined>;
   /** Called with the response to the latest search only. If `response` is `undefined`, keep showing the previous results. */
   onResponse: (response: A | undefined, query: Q) => void;
+  /** Called with each new status. After a response, `onResponse` is called first. */
+  onChange?: (status: SearchStatus<Q>) => void;
   /** The time between the last change of the text and the request. By default, the request is sent at once. */
   delayMs?: number;
   /**
    * Returns false if no request should be sent for the query, for example because it is too short. The previous search is
-   * cancelled in both cases.
+   * cancelled in both cases. But if it has already failed, the status stays the same, so that the member can still retry it.
    */
   canSearch?: (query: Q) => boolean;
   /** Cancels the request after this time. */
@@ -27,6 +37,7 @@ export const DEBOUNCE_MS = 850;
 class DebouncedSearch<Q, A> {
   _options: Options<Q, A>;
   _timer: ReturnType<typeof setTimeout> | undefined;
+  /** The request of the pending search. */
   _latest: AbortController | undefined;
 
   constructor(options: Options<Q, A>) {
@@ -35,24 +46,30 @@ class DebouncedSearch<Q, A> {
 
   /** Cancels the previous search and starts a new one. Returns false if `canSearch` doesn't allow the new search. */
   run = (query: Q, delayMs = this._options.delayMs): boolean => {
+    const { canSearch, onChange } = this._options;
+    if (canSearch?.(query) === false) {
+      if (this._latest) this.stop();
+      return false;
+    }
     this.stop();
-    if (this._options.canSearch?.(query) === false) return false;
     const request = new AbortController();
     this._latest = request;
+    onChange?.({ pending: query });
     if (delayMs) this._timer = setTimeout(() => void this._send(query, request), delayMs);
     else void this._send(query, request);
     return true;
   };
 
-  /** Cancels the search. Call this when the field is cleared or the screen is closed. */
+  /** Cancels the search and resets the status. Call this when the field is cleared or the screen is closed. */
   stop = (): void => {
     clearTimeout(this._timer);
     this._latest?.abort();
     this._latest = undefined;
+    this._options.onChange?.({});
   };
 
   async _send(query: Q, request: AbortController): Promise<void> {
-    const { send, timeoutMs, onResponse, onTimeout } = this._options;
+    const { send, timeoutMs, onResponse, onTimeout, onChange } = this._options;
     const giveUp = () => {
       request.abort();
       onTimeout?.(query);
@@ -65,7 +82,12 @@ class DebouncedSearch<Q, A> {
       // There was no response, or the request was cancelled. So `response` stays undefined.
     }
     clearTimeout(limit);
-    if (request === this._latest) onResponse(response, query);
+    if (request !== this._latest) return;
+    onResponse(response, query);
+    // `onResponse` may have started another search, which is pending now.
+    if (request !== this._latest) return;
+    this._latest = undefined;
+    onChange?.(response === undefined ? { failed: query } : {});
   }
 }
 

@@ -8,6 +8,7 @@ import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest, sendSearch } from '@/core/api/sendRequest';
 import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
+import type { SearchStatus } from '@/core/services/loading/debouncedSearch';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -41,16 +42,13 @@ interface State {
   recents: LoadedRecord<readonly ArtistSearch[]>;
   /** True if the last page was full, so there may be more results. */
   showMore: boolean;
-  isSearching: boolean;
-  isFetchMore: boolean;
-  /** The last search, if it failed. */
-  failed?: SearchQuery;
+  search: SearchStatus<SearchQuery>;
 }
 
 const PAGE_SIZE = 5;
 const MIN_QUERY_LENGTH = 2;
 const SUGGESTION_DELAY_MS = 450;
-const NO_RESULTS = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
+const NO_RESULTS = { result: [], suggestions: [], showMore: false };
 
 /** Searches for artists by name. Also lists the artists whose profiles the member has recently opened from this screen. */
 class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State> {
@@ -68,7 +66,8 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
       if (!isAccepted(response)) return undefined;
       return response.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
     },
-    onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
+    onResponse: (found, searchQuery) => found && this._showResults(found, searchQuery),
+    onChange: (search) => this.setState({ search }),
   });
 
   /**
@@ -92,7 +91,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
    */
   _shownText = '';
 
-  state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
+  state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, search: {} };
 
   componentDidMount() {
     afterInteractions(() => void this._recents.load());
@@ -102,38 +101,29 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
     this._search.stop();
   }
 
-  _showResults(found: Artists | undefined, searchQuery: SearchQuery) {
-    const done = { isSearching: false, isFetchMore: false };
-    if (!found) {
-      this.setState({ ...done, failed: searchQuery });
-    } else if (searchQuery.show === 'search_suggestion') {
-      this.setState({ ...done, suggestions: found });
-    } else {
-      this._shownText = searchQuery.text;
-      const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
-      const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
-      this.setState({ ...done, result, showMore: found.length >= PAGE_SIZE, isSearching: !result.length });
-      if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_DELAY_MS);
-    }
+  _showResults(found: Artists, searchQuery: SearchQuery) {
+    if (searchQuery.show === 'search_suggestion') return this.setState({ suggestions: found });
+    this._shownText = searchQuery.text;
+    const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
+    const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
+    this.setState({ result, showMore: found.length >= PAGE_SIZE });
+    if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_DELAY_MS);
   }
 
   _handleSearch = (q: string) => {
-    const isSearching = this._search.run({ text: q, show: 'search_artist', start: 0 });
+    this.setState({ q });
+    if (!q) this._search.stop();
     // If the text has become too short for a search, the results stay until the field is empty.
-    if (isSearching || !q) this.setState({ q, ...NO_RESULTS, isSearching });
-    else this.setState({ q, isSearching, isFetchMore: false });
+    if (!q || this._search.run({ text: q, show: 'search_artist', start: 0 })) this.setState(NO_RESULTS);
   };
 
   _showMore = () => {
-    this.setState({ isFetchMore: true });
     this._search.run({ text: this._shownText, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
-    const { failed } = this.state;
-    if (!failed) return;
-    this.setState({ failed: undefined, isSearching: failed.start === 0, isFetchMore: failed.start > 0 });
-    this._search.run(failed, 0);
+    const { failed } = this.state.search;
+    if (failed) this._search.run(failed, 0);
   };
 
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
@@ -176,22 +166,20 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
   );
 
   _renderFound() {
-    const { result, isSearching, isFetchMore, showMore, failed } = this.state;
-    if (isSearching)
-      return (
-        <View style={styles.waiting}>
-          <Loader isLoading size="mini" />
-        </View>
-      );
+    const {
+      result,
+      showMore,
+      search: { pending, failed },
+    } = this.state;
     return (
       <>
         {result.map(this._renderArtist)}
-        {isFetchMore && (
+        {pending && (
           <View style={styles.waiting}>
             <Loader isLoading size="mini" />
           </View>
         )}
-        {showMore && !isFetchMore && !failed && (
+        {showMore && !pending && !failed && (
           <Touchable onPress={this._showMore} style={styles.more}>
             <Text centered size="mini" weight={500} color={RED_GOOGLE}>
               Tampilkan lainnya
