@@ -70,7 +70,12 @@ class SearchScreen extends Component<Props, State> {
       ErrorReporter.notify(
         new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
       ),
-    onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
+    onResponse: (found, searchQuery) => found && this._showResults(found, searchQuery),
+    onChange: ({ pending, failed }) => {
+      // `isSearching` only becomes true in `send`, because the old results stay visible until the member stops typing.
+      if (!pending) this.props.setSearchingState(false);
+      this.setState({ failed });
+    },
   });
 
   _suggestions = {
@@ -90,7 +95,7 @@ class SearchScreen extends Component<Props, State> {
 
   componentDidMount() {
     afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
-    this._startSearch(DEBOUNCE_MS);
+    this._startSearch({ isTyping: true });
   }
 
   componentDidUpdate(before: Props) {
@@ -98,17 +103,16 @@ class SearchScreen extends Component<Props, State> {
     const tab = this._tab();
     if (this.props.currentTab !== before.currentTab) {
       if (tab && this.state.suggestions[tab]?.failure) void this._suggestions[tab].load();
-      this._startSearch(0);
+      this._startSearch({ isTyping: false });
     } else if (!isEqualObject(peopleFilters, before.peopleFilters)) {
-      this._startSearch(0);
+      this._startSearch({ isTyping: false });
     } else if (query !== before.query) {
-      this._startSearch(DEBOUNCE_MS);
+      this._startSearch({ isTyping: true });
     }
   }
 
   componentWillUnmount() {
     this._search.stop();
-    this.props.setSearchingState(false);
     // A swipe back closes the screen without calling `_onBack`. So clear the search here.
     this._onCancel();
   }
@@ -124,28 +128,26 @@ class SearchScreen extends Component<Props, State> {
     return { tab, keyword: query, filters: tab === 'people' ? peopleFilters : undefined };
   }
 
-  /** Starts the search for the current input after `delayMs`, unless its results are already shown. */
-  _startSearch(delayMs: number) {
+  /**
+   * Starts the search for the current input, unless its results are already shown. While the member is typing, the search
+   * waits for a pause, and the old results stay visible until the new ones arrive. They disappear at once if the text is too
+   * short for a search, or after any other change, for example of the tab.
+   */
+  _startSearch({ isTyping }: { isTyping: boolean }) {
+    this._search.stop();
     const searchQuery = this._searchQuery();
     const view = searchQuery.tab ?? 'all';
-    const current = this.state.results[view];
-    this._search.stop();
-    this.props.setSearchingState(false);
-    const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
-    const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
-    // While the member is typing, keep the old results visible until the new ones arrive. But remove them at once if the text
-    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0). If the last search found nothing, the
-    // screen says so and mentions the text in the field. So remove this message at once, too.
-    const isStale = !!current && !isCurrent && (!isSearched || !delayMs || isEmpty(current.found));
-    this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
+    const shown = this.state.results[view];
+    if (shown && isEqualObject(shown.searchQuery, searchQuery)) return;
+    const hasStarted = this._search.run(searchQuery, isTyping ? DEBOUNCE_MS : 0);
+    // If the last search found nothing, the screen says so and mentions the text in the field. So remove this message at once.
+    const keepsResults = isTyping && hasStarted && !!shown && !isEmpty(shown.found);
+    if (!keepsResults) this.setState(({ results }) => ({ results: { ...results, [view]: undefined } }));
   }
 
-  _showResults(found: SearchResults | undefined, searchQuery: SearchQuery) {
-    this.props.setSearchingState(false);
-    if (!found) return this.setState({ failed: searchQuery });
+  _showResults(found: SearchResults, searchQuery: SearchQuery) {
     const { more: _more, ...shownQuery } = searchQuery;
     this.setState(({ results }) => ({
-      failed: undefined,
       results: { ...results, [searchQuery.tab ?? 'all']: { searchQuery: shownQuery, found } },
     }));
     const { keyword } = searchQuery;
@@ -166,7 +168,6 @@ class SearchScreen extends Component<Props, State> {
 
   _retry = () => {
     const { failed } = this.state;
-    this.setState({ failed: undefined });
     if (failed) this._search.run(failed);
   };
 
@@ -176,7 +177,7 @@ class SearchScreen extends Component<Props, State> {
     if (isEqualObject(current.searchQuery, this._searchQuery())) this._search.run({ ...current.searchQuery, more });
     // The member has changed the text, and the search for the new text hasn't started yet. Start it now, instead of loading
     // more results for the old text.
-    else this._startSearch(0);
+    else this._startSearch({ isTyping: false });
   };
 
   _onCancel = () => {
