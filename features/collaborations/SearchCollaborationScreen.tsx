@@ -45,21 +45,26 @@ const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ locati
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
+interface SearchQuery {
+  /** "all" for a new search, or the section whose next page is loaded. */
+  show: SectionName | 'all';
+  start: number;
+}
+
 interface State {
   q: string;
   /** An empty string means all cities. */
   location: string;
   searchSuggestions: readonly string[];
-  /** True while the app waits for the member to stop typing, and while the request is running. */
-  isSearching: boolean;
+  /** Only set while the app waits for the member to stop typing, and while a request is running. */
+  pending?: SearchQuery;
   /** The results of the last search. `undefined` before the first search, while searching, and if the search has failed. */
   results?: CollaborationSearchResults;
   /** Only set if the last search has failed. */
   failure?: { message?: string };
-  /** The section whose next page is being loaded. */
-  loadMoreKey?: SectionName;
 }
 
+const NO_RESULTS = { results: undefined, failure: undefined };
 const MIN_QUERY_LENGTH = 3;
 const CHIP_DELAY_MS = 500;
 const TITLES: Readonly<Record<SectionName, string>> = { collaboration: 'Collaboration', collaborator: 'Collaborator' };
@@ -67,19 +72,27 @@ const NOT_FOUND_PICTURE: PictureSource = require('@/assets/images/emptyMagnifier
 
 /** Searches for projects and people by text, by city or by both. */
 class SearchCollaborationScreen extends Component<Props, State> {
-  state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
+  state: State = { q: '', location: this.props.location, searchSuggestions: [] };
 
-  _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
-    // The request is sent after a delay, and the member may have changed the text in the meantime. So read the text from the
-    // state here, and don't pass it from `_performSearch`.
-    send: (_question, cancelToken) => {
-      this._searchedText = this.state.q;
-      return this._fetch('all', 0, { cancelToken });
+  _search = createDebouncedSearch<SearchQuery, ApiResult<CollabScreenData>>({
+    send: ({ show, start }, cancelToken) => {
+      const { q, location } = this.state;
+      // The request is sent after a delay, and the member may have changed the text in the meantime. So read the text from the
+      // state here, and don't pass it from `_performSearch`.
+      if (show === 'all') this._searchedText = q;
+      const { id_user } = this.props.userData;
+      return sendRequest(
+        getAdsCollab,
+        { search: this._searchedText, id_user, show, location_name: location, start, limit: SEARCH_PAGE_SIZE },
+        { cancelToken },
+      );
     },
-    onResponse: (response) => {
-      if (response && isAccepted(response)) this.setState({ isSearching: false, results: resultsOf(response.result) });
-      else this.setState({ isSearching: false, failure: { message: response?.message } });
+    onResponse: (response, { show }) => {
+      if (response && isAccepted(response)) this._showPage(response.result, show);
+      else if (show === 'all') this.setState({ failure: { message: response?.message } });
+      else alertMessage(null, response?.message);
     },
+    onChange: ({ pending }) => this.setState({ pending }),
   });
 
   /** The text of the last search. The search field may already contain a shorter text, for which no search was started. */
@@ -97,10 +110,12 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onDeleted = (id: Id) => {
     const { results } = this.state;
     const remaining = results && withoutProject(results, id);
+    if (remaining === results) return;
     // In the service's list, all projects after the deleted one are now one position earlier. If the next page is being
-    // loaded just now, its response may therefore skip a project. So `_loadMore` ignores this response, and the button for
-    // the next page is shown again.
-    if (remaining !== results) this.setState({ results: remaining, loadMoreKey: undefined });
+    // loaded just now, its response may therefore skip a project. So cancel this request. The button for the next page is then
+    // shown again.
+    this._search.stop();
+    this.setState({ results: remaining });
   };
 
   async _getSuggestions() {
@@ -108,24 +123,21 @@ class SearchCollaborationScreen extends Component<Props, State> {
     if (isAccepted(response)) this.setState({ searchSuggestions: readTexts(response.result.value) });
   }
 
-  _fetch(show: SectionName | 'all', start: number, options?: Parameters<typeof sendRequest>[2]) {
-    const { id_user } = this.props.userData;
-    return sendRequest(
-      getAdsCollab,
-      { search: this._searchedText, id_user, show, location_name: this.state.location, start, limit: SEARCH_PAGE_SIZE },
-      options,
-    );
-  }
-
   _performSearch = (pause = 0) => {
-    this.setState({ isSearching: true, results: undefined, failure: undefined, loadMoreKey: undefined });
-    this._search.run(undefined, pause);
+    this.setState(NO_RESULTS);
+    this._search.run({ show: 'all', start: 0 }, pause);
   };
+
+  _showPage(page: CollabScreenData, show: SearchQuery['show']) {
+    const { results } = this.state;
+    if (show === 'all') this.setState({ results: resultsOf(page) });
+    else if (results) this.setState({ results: { ...results, [show]: withPage(results[show], show, page) } });
+  }
 
   /** Clears the text, the city and the results. The screen then shows suggested search texts. */
   _reset = () => {
     this._search.stop();
-    this.setState({ q: '', location: '', isSearching: false, results: undefined, failure: undefined, loadMoreKey: undefined });
+    this.setState({ q: '', location: '', ...NO_RESULTS });
   };
 
   _handleAutoSearch = (q: string) => {
@@ -151,17 +163,9 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _onRetry = () => this._performSearch();
 
-  async _loadMore(section: SectionName) {
-    const { results, loadMoreKey } = this.state;
-    if (!results || loadMoreKey) return;
-    this.setState({ loadMoreKey: section });
-    const response = await this._fetch(section, results[section].start);
-    // Ignore the response if there is a newer search, or if a project was deleted in the meantime.
-    if (results !== this.state.results) return;
-    this.setState({ loadMoreKey: undefined });
-    if (isAccepted(response))
-      this.setState({ results: { ...results, [section]: withPage(results[section], section, response.result) } });
-    else alertMessage(null, response.message);
+  _loadMore(show: SectionName) {
+    const { results, pending } = this.state;
+    if (results && !pending) this._search.run({ show, start: results[show].start });
   }
 
   _adItem = (row: SearchRow) => {
@@ -188,7 +192,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _loadMoreButton = (section: SectionName) => (
     <View style={styles.more}>
-      {this.state.loadMoreKey === section ? (
+      {this.state.pending?.show === section ? (
         <Loader isLoading size="mini" />
       ) : (
         <IconTextLink text="Lihat lainnya" icon="plus" onPress={() => this._loadMore(section)} style={styles.link} />
@@ -230,9 +234,9 @@ class SearchCollaborationScreen extends Component<Props, State> {
   );
 
   _renderResults() {
-    const { q, location, isSearching, failure, results, loadMoreKey } = this.state;
+    const { q, location, pending, failure, results } = this.state;
     if (!q && !location) return this._renderSuggestions();
-    if (isSearching) {
+    if (pending?.show === 'all') {
       return (
         <View style={styles.more}>
           <Loader isLoading size="mini" />
@@ -244,7 +248,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     return (
       <List
         rows={searchRows(results)}
-        extraData={loadMoreKey}
+        extraData={pending}
         keyExtractor={keyOfRow}
         renderRow={this._adItem}
         empty={q ? this._renderNothing() : null}
