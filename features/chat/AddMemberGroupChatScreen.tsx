@@ -5,7 +5,8 @@ import { isAccepted, replaceRefusal } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';
 import { Configs } from '@/core/services/chat/chatConfig';
-import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP4 } from '@/core/util/sizes';
 import { SearchBar } from '@/ui/kit/fields/SearchBar';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
@@ -32,54 +33,38 @@ type Props = MemberOnlyScreenProps & Params;
 
 interface State {
   name: string;
-  /** The result of the latest successful search. `undefined` until the first response. */
-  people?: readonly FollowEntry[];
-  /** True if the latest search has failed. `people` then still contains the result of an earlier one. */
-  hasFailed: boolean;
+  people: PagedRows<FollowEntry>;
   selection: Selection;
 }
 
 /** Maximum number of people in the list. Other people are found by searching for their name. */
 const MAX_LISTED_PEOPLE = 15;
 
+const keyOfPerson = ({ id_user }: FollowEntry) => id_user;
+
 /** Lets the member choose the people for a group. */
 class AddMemberGroupChatScreen extends Component<Props, State> {
-  state: State = { name: '', hasFailed: false, selection: this.props.selectedUser ?? [] };
-
-  _search = createDebouncedSearch({
-    send: async (name: string) => {
+  _people = createListLoader<FollowEntry>({
+    limit: MAX_LISTED_PEOPLE,
+    keyExtractor: keyOfPerson,
+    load: async (paging) => {
       const { id_user } = this.props.userData;
-      const response = await sendRequest(getProfileFollowing, {
-        followed_by: id_user,
-        id_viewer: id_user,
-        name,
-        start: 0,
-        limit: MAX_LISTED_PEOPLE,
-      });
+      const { name } = this.state;
+      const response = await sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, ...paging });
       // If nobody has this name, the service may refuse the search.
       const found = name ? replaceRefusal(response, []) : response;
       return isAccepted(found) ? found.result : undefined;
     },
-    onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, hasFailed: !people })),
+    onChange: (people) => this.setState({ people }),
   });
 
+  state: State = { name: '', people: this._people.page, selection: this.props.selectedUser ?? [] };
+
   componentDidMount() {
-    this._search.run('');
+    void this._people.reload();
   }
 
-  componentWillUnmount() {
-    this._search.stop();
-  }
-
-  _type = (name: string) => {
-    this.setState({ name });
-    this._search.run(name);
-  };
-
-  _retry = async () => {
-    this.setState({ hasFailed: false });
-    this._search.run(this.state.name);
-  };
+  _type = (name: string) => this.setState({ name }, () => void this._people.reload());
 
   /**
    * In a new group, the selection doesn't include the creator, so the limit is one lower. In an existing group, the
@@ -98,15 +83,13 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
     navigateBack();
   };
 
-  _keyExtractor = ({ id_user }: FollowEntry) => id_user;
-
   _renderPerson = (user: FollowEntry) => (
     <SelectableUserItem user={user} selected={includesUser(this.state.selection, user)} onPress={this._toggle} />
   );
 
   render() {
     const { editing, selectedUser = [], navigateBack } = this.props;
-    const { name, people, hasFailed, selection } = this.state;
+    const { name, people, selection } = this.state;
     return (
       <Container
         title="Group Chat"
@@ -123,15 +106,14 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         />
         <ListHeading>Daftar Teman</ListHeading>
         <List
-          rows={editing ? people?.filter((user) => !includesUser(selectedUser, user)) : people}
+          {...people}
+          rows={editing ? people.rows?.filter((user) => !includesUser(selectedUser, user)) : people.rows}
           placeholder={PLACEHOLDER}
-          keyExtractor={this._keyExtractor}
+          keyExtractor={keyOfPerson}
           renderRow={this._renderPerson}
           extraData={selection}
-          hasFailed={hasFailed && !people}
-          isStale={hasFailed}
           disablePullToRefresh
-          onRefresh={this._retry}
+          onRefresh={this._people.reload}
         />
       </Container>
     );
