@@ -51,8 +51,6 @@ interface Guard<P, R> extends GuardOptions<P> {
   find: (parameters: P, lost: readonly P[]) => Promise<FoundRecord<R> | NothingFound>;
 }
 
-const isNothing = (found: object | NothingFound): found is NothingFound => typeof found === 'string';
-
 /** Sends the requests of one member, and remembers the lost ones. */
 class MemberRequests<P extends object, R> {
   /** True after the member has signed out. From then on, nothing is asked or sent. */
@@ -71,10 +69,11 @@ class MemberRequests<P extends object, R> {
       (one) => isEqualObject(one.sent, parameters) || (one.mayBeCorrected && targetOf(one.sent) === targetOf(parameters)),
     );
     if (related.length) {
-      const response = await this._findResponse(parameters, related, options);
-      if (!isNothing(response)) return response;
+      const earlier = await this._findResponse(parameters, related);
+      if (earlier === 'send again') return this.send(parameters, options);
+      if (typeof earlier === 'object') return earlier;
       const isRepeated = related.some((one) => isEqualObject(one.sent, parameters));
-      if (response === 'unknown' && !(await this._ask(undefined, !isRepeated))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
+      if (earlier === 'unknown' && !(await this._ask(undefined, !isRepeated))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
     }
     try {
       const response = await this._endpoint(parameters, options);
@@ -86,31 +85,28 @@ class MemberRequests<P extends object, R> {
       // After a cancelled request, the app only searches before the next one.
       const isCancelled = failure instanceof HttpError && failure.isCancelled;
       if (isCancelled || this.isClosed) throw failure;
-      const response = await this._findResponse(parameters, [...related, current], options);
-      if (!isNothing(response)) return response;
+      const lost = await this._findResponse(parameters, [...related, current]);
+      if (lost === 'send again') return this.send(parameters, options);
+      if (typeof lost === 'object') return lost;
       throw failure;
     }
   }
 
   /**
-   * Searches for a record that one of the lost requests has created. If there is one, resolves with its result as the response,
-   * without sending anything. But if the member wants a second record, sends the request.
+   * Searches for a record that one of the lost requests has created, and resolves with the response that this request would have
+   * got. Resolves with "send again" if there is a record, but the member wants a second one.
    */
-  async _findResponse(
-    parameters: P,
-    related: readonly LostRequest<P>[],
-    options?: CallOptions,
-  ): Promise<ApiResponse<R> | NothingFound> {
+  async _findResponse(parameters: P, related: readonly LostRequest<P>[]): Promise<ApiResponse<R> | NothingFound | 'send again'> {
     const found = await this._guard.find(
       parameters,
       related.map((one) => one.sent),
     );
     if (this.isClosed) throw new NoResponseError();
-    if (isNothing(found)) return found;
+    if (typeof found === 'string') return found;
     const { result, question } = found;
     const isSecondWanted = question !== undefined && (await this._ask(question.existingName, question.isAnother));
     this._closeLostRequests(parameters, related);
-    return isSecondWanted ? this.send(parameters, options) : { status: 200, data: { code: 200, result } };
+    return isSecondWanted ? 'send again' : { status: 200, data: { code: 200, result } };
   }
 
   /** Asks the member whether to send the request. `confirmDuplicate` explains the parameters. */

@@ -61,7 +61,8 @@ export function withoutEarlierTargets<S extends OpenScreen>(screens: S[]): S[] {
   const [previous, latest] = screens.slice(-2);
   if (!previous || !latest || !targetKeys.has(previous.key)) return screens;
   const below = screens.slice(0, -2);
-  const end = below.length - ((latest.name === 'ChatScreen' && countChatsAboveList(below)) || 0);
+  const chats = latest.name === 'ChatScreen' ? (countChatsAboveList(below) ?? 0) : 0;
+  const end = below.length - chats;
   const start = below.slice(0, end).findLastIndex((screen) => !isClosable(screen)) + 1;
   return start === end ? screens : [...below.slice(0, start), previous, latest];
 }

@@ -140,7 +140,7 @@ class ListLoader<R> {
     await this._loadNextPage();
   };
 
-  /** `knownPages` contains one text for each previous page in a row without a new record: the joined keys of its records. */
+  /** `knownPages` contains the keys of the previous pages in a row without a new record, one text for each page. */
   async _loadNextPage(knownPages: readonly string[] = []): Promise<void> {
     const request: RunningRequest = {};
     this._request = request;

@@ -144,7 +144,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _popToTop = (...steps: readonly RouteName[]) => {
       const { navigation, route } = this.props;
-      if (this._hasUnmounted || !navigation) return !this._hasUnmounted;
+      if (this._hasUnmounted) return false;
+      if (!navigation) return true;
       if (this._isInFront()) {
         navigation.dispatch(StackActions.popToTop());
         return true;
