@@ -97,7 +97,7 @@ class WorkPicker extends Component<Props, State> {
     navigateBack();
   };
 
-  _upload = () => this.props.navigateTo(this._kind.upload, { refreshProfile: () => undefined }, 'replace');
+  _upload = () => this.props.navigateTo(this._kind.upload, {}, 'replace');
 
   _renderWork = (work: Journey) => {
     const { works, selected } = this.state;
