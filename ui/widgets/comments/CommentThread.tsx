@@ -89,7 +89,8 @@ export class CommentThread extends PureComponent<Props, State> {
     nextLimit: NEXT_PAGE_SIZE,
     endsOnEmptyPage: !this.props.comments,
     onChange: (page) => this.setState({ page }),
-    load: async (paging) => this.props.comments?.slice(paging.start) ?? this._load(paging),
+    load: async (paging) =>
+      this.props.comments?.slice(paging.start) ?? (paging.start ? this._load(paging) : this._loadFromStart()),
   });
 
   state: State = { page: this._comments.page, isNewCommentMissing: false, hiddenCount: 0 };
@@ -123,21 +124,22 @@ export class CommentThread extends PureComponent<Props, State> {
 
   async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
     const { api, idTarget, userData } = this.props;
-    const shown = this.state.page.rows?.length;
-    const firstLimit = shown === undefined ? limit : Math.max(RELOAD_LIMIT, shown + 1);
-    const response = await api.load(idTarget, {
-      id_user: userData.id_user,
-      start,
-      limit: start ? limit : Math.max(firstLimit, this._minLimit),
-    });
+    const response = await api.load(idTarget, { id_user: userData.id_user, start, limit });
     return isAccepted(response) ? response.result : undefined;
+  }
+
+  /** Loads the first comments, or all comments that the list already shows. Also includes the viewer's new comment. */
+  _loadFromStart(): Promise<readonly FeedComment[] | undefined> {
+    const shownCount = this.state.page.rows?.length;
+    const limit = shownCount === undefined ? FIRST_PAGE_SIZE : Math.max(RELOAD_LIMIT, shownCount + 1);
+    return this._load({ start: 0, limit: Math.max(limit, this._minLimit) });
   }
 
   /**
    * Loads all comments that the list shows. Calls during a running request share the next request, because there may be many
    * of them at once, for example after the connection was lost.
    */
-  _loadShown = coalesceCalls(() => this._load({ start: 0, limit: RELOAD_LIMIT }));
+  _loadShown = coalesceCalls(() => this._loadFromStart());
 
   /**
    * Loads the current state of a comment or reply. Resolves with null if it was deleted, and with undefined if the request
