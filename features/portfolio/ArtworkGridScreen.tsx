@@ -13,7 +13,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkDeletion';
 
 import { isOwnArtwork, withoutDeleted } from './ownArtwork';
 

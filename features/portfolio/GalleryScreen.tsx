@@ -14,7 +14,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { Pager } from '@/ui/widgets/pictures/Pager';
-import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkDeletion';
 
 import { isOwnArtwork, withoutDeleted } from './ownArtwork';
 import { ThumbnailStrip } from './ThumbnailStrip';

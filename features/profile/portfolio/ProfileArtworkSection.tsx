@@ -12,7 +12,7 @@ import { WP100, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkDeletion';
 
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';

@@ -15,7 +15,7 @@ interface MenuProps {
   onDelete?: () => void;
 }
 
-const ArtworkMenu = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }], {
+const MENU_ROWS = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }], {
   isPromoting: false,
 });
 
@@ -48,7 +48,7 @@ export class ArtworkDeletion extends PureComponent<Props, State> {
           swipeDirection="none"
           renderModalContent={({ toggleModal, closeThen, payload: { idJourney } }) => (
             <PopupMenu<MenuProps>
-              menuOptions={ArtworkMenu}
+              menuOptions={MENU_ROWS}
               userData={userData}
               navigateTo={navigateTo}
               onClose={() => toggleModal()}
