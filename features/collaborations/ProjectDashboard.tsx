@@ -50,7 +50,7 @@ class ProjectDashboard extends Component<MemberOnlyScreenProps, State> {
   };
 
   render() {
-    const { userData, navigateTo, navigateBack } = this.props;
+    const { navigateTo, navigateBack } = this.props;
     return (
       <Container
         title="Activity Dashboard"
@@ -68,16 +68,14 @@ class ProjectDashboard extends Component<MemberOnlyScreenProps, State> {
           </View>
         }
       >
-        {userData.id_user && (
-          <Tabs
-            noSwipe
-            variant="orange"
-            tabs={TABS}
-            index={this.state.index}
-            onIndexChange={this.onSwitchTab}
-            renderPage={this.renderScene}
-          />
-        )}
+        <Tabs
+          noSwipe
+          variant="orange"
+          tabs={TABS}
+          index={this.state.index}
+          onIndexChange={this.onSwitchTab}
+          renderPage={this.renderScene}
+        />
       </Container>
     );
   }

@@ -260,23 +260,21 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   render() {
-    const { userData, updates, activities } = this.props;
+    const { updates, activities } = this.props;
     return (
       <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._loadIfVisible}>
         <BackGuard isSwipeEnabled onBack={this._onBack} />
-        {userData.id_user && (
-          <Tabs
-            noSwipe
-            tabs={[titleOf('UPDATES', updates), titleOf('ACTIVITIES', activities)]}
-            index={this.state.index}
-            onIndexChange={this._onTabPress}
-            renderPage={(page) => (page === UPDATES ? this._renderUpdates() : this._renderActivities())}
-          >
-            <View style={styles.message}>
-              <MessageBar />
-            </View>
-          </Tabs>
-        )}
+        <Tabs
+          noSwipe
+          tabs={[titleOf('UPDATES', updates), titleOf('ACTIVITIES', activities)]}
+          index={this.state.index}
+          onIndexChange={this._onTabPress}
+          renderPage={(page) => (page === UPDATES ? this._renderUpdates() : this._renderActivities())}
+        >
+          <View style={styles.message}>
+            <MessageBar />
+          </View>
+        </Tabs>
       </Container>
     );
   }

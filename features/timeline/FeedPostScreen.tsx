@@ -81,16 +81,10 @@ class FeedPostScreen extends Component<Props, State> {
   /** The ids of the post's topics. The member selects them in the next step. */
   _selectedIds = this.props.draft.selectedIds;
 
-  _appStateListener?: { remove: () => void };
-
   componentDidMount() {
     void this._restoreDraft();
-    this._appStateListener = AppState.addEventListener('change', this._onAppState);
-    this.props.addCleanups(this.props.navigation.addListener('blur', this._saveDraft));
-  }
-
-  componentWillUnmount() {
-    this._appStateListener?.remove();
+    const appStateListener = AppState.addEventListener('change', this._onAppState);
+    this.props.addCleanups(this.props.navigation.addListener('blur', this._saveDraft), () => appStateListener.remove());
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
