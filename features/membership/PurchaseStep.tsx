@@ -2,11 +2,14 @@ import { Component, createRef } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Purchase } from '@/core/services/routes/membership';
+import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
 import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
@@ -21,10 +24,8 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
-import { createAppliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
-import type { AppliedVoucher } from './appliedVoucher';
-import { AppliedVoucherField } from './AppliedVoucherField';
 import { PackageBenefits } from './PackageBenefits';
+import { PurchaseVoucherField } from './PurchaseVoucherField';
 
 interface PricedDuration {
   name: string;
@@ -59,11 +60,21 @@ interface Props extends EnhancedScreenProps {
   onProceed: (purchase: Purchase) => void;
 }
 
+interface AppliedVoucher {
+  code: string;
+  /** In percent. */
+  discount: number;
+  /** The package for which the service has accepted the voucher. `undefined` if vouchers are valid for all packages. */
+  packageName?: string;
+}
+
 interface State {
   selectedPackage?: PremiumPackage;
   plan: LoadedRecord<Plan>;
   months?: number;
-  voucher: AppliedVoucher;
+  /** The text in the voucher field. It is removed when the voucher is applied, so that the member can enter another one. */
+  typedCode: string;
+  voucher?: AppliedVoucher;
 }
 
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
@@ -82,34 +93,61 @@ export class PurchaseStep extends Component<Props, State> {
 
   _row = createRef<ScrollView>();
 
-  _voucher = createAppliedVoucher((voucher) => this.setState({ voucher }));
-
-  state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, voucher: NOTHING_APPLIED };
+  state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, typedCode: '' };
 
   componentDidMount() {
     if (this.props.selectedPackage || this.props.selectsFirstPackage) void this._plan.load();
   }
 
-  componentWillUnmount() {
-    this._voucher.stop();
+  /** Returns the package for which a voucher has to be checked. `undefined` if vouchers are valid for all packages. */
+  _voucherPackage = () => (this.props.rechecksVoucher ? this.state.selectedPackage?.package_name : undefined);
+
+  /**
+   * Checks a voucher for the selected package, and applies it if the service accepts it. Resolves with the discount in percent.
+   * If the voucher wasn't accepted, shows the reason and resolves with `undefined`.
+   */
+  async _checkVoucher(code: string): Promise<number | undefined> {
+    const { setLoading, isUnmounted } = this.props;
+    const packageName = this._voucherPackage();
+    setLoading(true);
+    const response = await checkVoucher(code, { type: 'premium_user', premium_type: packageName });
+    setLoading(false);
+    if (isUnmounted()) return undefined;
+    if (isAccepted(response) && response.result) {
+      const discount = response.result.amount_discount ?? 0;
+      this.setState({ voucher: { code, discount, packageName } });
+      return discount;
+    }
+    // A voucher that was applied before stays applied, unless the service has just refused this voucher.
+    const isRefused = outcomeOf(response) !== 'none';
+    this.setState(({ voucher, typedCode }) =>
+      isRefused && voucher?.code === code ? { voucher: undefined, typedCode: typedCode || code } : null,
+    );
+    alertMessage(null, response.message);
+    return undefined;
   }
 
-  /** Returns the details that the service needs in order to check a voucher for this purchase. */
-  _voucherPurchase(chosen = this.state.selectedPackage) {
-    return this.props.rechecksVoucher ? { premium_type: chosen?.package_name } : {};
-  }
-
-  _onSelectedPackage = (chosen: PremiumPackage) => {
-    this.setState({ selectedPackage: chosen }, this._plan.reset);
-    if (this.props.rechecksVoucher) this._voucher.recheck(this._voucherPurchase(chosen));
-  };
+  _onSelectedPackage = (chosen: PremiumPackage) =>
+    this.setState({ selectedPackage: chosen }, () => {
+      void this._plan.reset();
+      const { voucher } = this.state;
+      if (voucher && this.props.rechecksVoucher) void this._checkVoucher(voucher.code);
+    });
 
   _change = () => {
     const { selectedPackage } = this.state;
     this.props.navigateTo('PackageScreen', { selectedPackage, onSelectedPackage: this._onSelectedPackage });
   };
 
-  _apply = () => this._voucher.apply(this._voucherPurchase());
+  _typeCode = (typedCode: string) => this.setState({ typedCode });
+
+  _applyCode = async () => {
+    const code = this.state.typedCode.trim();
+    if (!code) this._removeVoucher();
+    else if ((await this._checkVoucher(code)) !== undefined) this._typeCode('');
+  };
+
+  _removeVoucher = () => this.setState({ voucher: undefined });
 
   _duration(): PricedDuration | undefined {
     const { plan, months } = this.state;
@@ -117,12 +155,17 @@ export class PurchaseStep extends Component<Props, State> {
   }
 
   _proceed = async () => {
-    if (!(await this._voucher.confirm(this._voucherPurchase())) || !this.props.isInFront()) return;
     const { selectedPackage, voucher } = this.state;
     const duration = this._duration();
+    if (voucher && voucher.packageName !== this._voucherPackage()) {
+      // The last check of the voucher has failed, so check it again. If its discount has changed, the member has to see the new
+      // price first.
+      const discount = await this._checkVoucher(voucher.code);
+      if (discount !== voucher.discount || !this.props.isInFront()) return;
+    }
     if (!selectedPackage || !duration) return;
     this.props.onProceed({
-      voucher_code: voucher.applied?.code ?? null,
+      voucher_code: voucher?.code ?? null,
       quantity: duration.months,
       type: selectedPackage.package_name.toLowerCase(),
     });
@@ -173,7 +216,7 @@ export class PurchaseStep extends Component<Props, State> {
 
   _renderAmount({ name, months, price }: PricedDuration, { currency_price: currency }: PremiumPackage) {
     const { startDate = new Date() } = this.props;
-    const discount = this.state.voucher.applied?.discount ?? 0;
+    const discount = this.state.voucher?.discount ?? 0;
     const end = dayjs(startDate).add(months, 'month').toDate();
     return (
       <View style={styles.amount}>
@@ -187,7 +230,7 @@ export class PurchaseStep extends Component<Props, State> {
             </Text>
             <Touchable
               accessibilityLabel={`Hapus voucher, Disc. ${discount}%`}
-              onPress={this._voucher.remove}
+              onPress={this._removeVoucher}
               style={styles.badge}
             >
               <Text size="xmini" color={GUN_METAL}>
@@ -231,7 +274,7 @@ export class PurchaseStep extends Component<Props, State> {
           {durations.map(this._renderDuration)}
         </ScrollView>
         <View style={styles.inset}>
-          <AppliedVoucherField voucher={this.state.voucher} onChange={this._voucher.type} onApply={this._apply} />
+          <PurchaseVoucherField code={this.state.typedCode} onChange={this._typeCode} onApply={this._applyCode} />
           {duration && this._renderAmount(duration, selectedPackage)}
         </View>
         <PackageBenefits {...selectedPackage} />
@@ -241,7 +284,7 @@ export class PurchaseStep extends Component<Props, State> {
 
   render() {
     const { title, top, selectsFirstPackage, isLoading, navigateBack } = this.props;
-    const { plan, selectedPackage, voucher } = this.state;
+    const { plan, selectedPackage } = this.state;
     return (
       <Container
         scrollable
@@ -251,11 +294,7 @@ export class PurchaseStep extends Component<Props, State> {
         isLoading={isLoading}
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
-          <StepButton
-            text="PROCEED TO PAYMENT"
-            isEnabled={Boolean(this._duration()?.price) && voucher.checking === undefined}
-            onPress={this._proceed}
-          />
+          <StepButton text="PROCEED TO PAYMENT" isEnabled={Boolean(this._duration()?.price)} onPress={this._proceed} />
         )}
       >
         {top}

@@ -5,16 +5,14 @@ import { WP2, WP4 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
-import type { AppliedVoucher } from './appliedVoucher';
-
 interface Props {
-  voucher: AppliedVoucher;
+  code: string;
   onChange: (text: string) => void;
   onApply: () => void;
 }
 
 /** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `MembershipVoucherField` instead. */
-export const AppliedVoucherField = ({ voucher: { typed, checking }, onChange, onApply }: Props) => {
+export const PurchaseVoucherField = ({ code, onChange, onApply }: Props) => {
   const apply = () => {
     dismissKeyboard();
     onApply();
@@ -28,7 +26,7 @@ export const AppliedVoucherField = ({ voucher: { typed, checking }, onChange, on
           label="Voucher Code"
           placeholder="Enter voucher code"
           autoCapitalize="characters"
-          value={typed}
+          value={code}
           onChangeText={onChange}
           textInputStyle={styles.box}
           style={styles.input}
@@ -43,7 +41,6 @@ export const AppliedVoucherField = ({ voucher: { typed, checking }, onChange, on
         text="APPLY"
         textSize="mini"
         textWeight={500}
-        disable={checking !== undefined}
         contentStyle={styles.button}
         onPress={apply}
       />
