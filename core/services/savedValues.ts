@@ -25,8 +25,11 @@ export function createSavedValues<V extends object>() {
     /**
      * Keeps the values of the record with this `id`, and resolves with the response to the `request` that saves them. If the
      * service hasn't accepted them, the response must be `undefined` or false. `request` must never reject.
+     *
+     * If the form creates a new record, pass an empty `id` or `undefined`. Nothing is kept then.
      */
-    async keep<R>(id: Id, values: V, request: Promise<R>): Promise<R> {
+    async keep<R>(id: Id | undefined, values: V, request: Promise<R>): Promise<R> {
+      if (!id) return request;
       const change = { id, values, request, savedAt: Infinity };
       changes = [change, ...changes];
       const response = await request;

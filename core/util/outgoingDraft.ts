@@ -20,14 +20,14 @@ export class OutgoingDraft {
   }
 
   /**
-   * Call this when the last step opens. If a draft is still being sent, waits for the response, and resolves with true if
-   * the draft was accepted. In all other cases, resolves with false.
+   * Call this when the last step opens. If a draft is still being sent, shows a spinner until the response arrives, and resolves
+   * with true if the draft was accepted. In all other cases, resolves with false.
    */
-  async waitForSending(onSending: (isStillSending: boolean) => void): Promise<boolean> {
+  async waitForSending(setLoading: (isLoading: boolean) => void): Promise<boolean> {
     if (!this._running) return false;
-    onSending(true);
+    setLoading(true);
     const isAccepted = await this._running;
-    onSending(false);
+    setLoading(false);
     return isAccepted;
   }
 }

@@ -53,8 +53,6 @@ interface State {
   progress: number;
   /** True after the service has accepted the audition. The form can't be sent again then. */
   isDone: boolean;
-  /** True if the member has sent the audition, gone back to step 1, and returned here before the response has arrived. */
-  isStillSending: boolean;
 }
 
 const MAX_LENGTHS = { description: 250, term_condition: 500 };
@@ -63,7 +61,7 @@ const VALIDATION = object({ description: string().trim().required(), term_condit
 
 /** Step 2 of proposing an audition: entering the description and the terms, and sending the audition. */
 class CreateSubmissionInfoForm extends Component<Props, State> {
-  state: State = { progress: 0, isDone: false, isStillSending: false };
+  state: State = { progress: 0, isDone: false };
 
   _snackBar = createRef<FormSnackBar>();
 
@@ -74,9 +72,8 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
-    void this.props.outgoing
-      .waitForSending((isStillSending) => this.setState({ isStillSending }))
-      .then((hasArrived) => hasArrived && this._finish());
+    const { outgoing, setLoading } = this.props;
+    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -104,9 +101,8 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   };
 
   _renderForm = ({ formData, onChange, isValid, onSubmit }: FormRenderProps<Texts>) => {
-    const { navigateBack } = this.props;
-    const { progress, isDone, isStillSending } = this.state;
-    const isLoading = this.props.isLoading || isStillSending;
+    const { isLoading, navigateBack } = this.props;
+    const { progress, isDone } = this.state;
     const fieldProps = { bordered: true, multiline: true, size: 'mini', editable: !isDone } as const;
     return (
       <FormPage

@@ -41,8 +41,6 @@ interface State {
   isThanksVisible: boolean;
   /** Stays true after the success message is closed, so that the project can't be sent again. */
   isSent: boolean;
-  /** True while the project is still being sent, if the member has gone back to step 1 and opened step 2 again. */
-  isStillSending: boolean;
 }
 
 const nameOf = (profession: string | { name: string }) => (typeof profession === 'string' ? profession : profession.name);
@@ -64,12 +62,11 @@ const SENT = 'Your Collaboration project will be reviewed by our team. You’re 
 
 /** Step 2 of the older form for a project. It shows how other members will see the project, and sends it. */
 class PromoteCollab2 extends Component<Props, State> {
-  state: State = { isThanksVisible: false, isSent: false, isStillSending: false };
+  state: State = { isThanksVisible: false, isSent: false };
 
   componentDidMount() {
-    void this.props.outgoing
-      .waitForSending((isStillSending) => this.setState({ isStillSending }))
-      .then((hasArrived) => hasArrived && this.props.popToTop());
+    const { outgoing, setLoading, popToTop } = this.props;
+    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && popToTop());
   }
 
   _onSubmit = async () => {
@@ -165,10 +162,10 @@ class PromoteCollab2 extends Component<Props, State> {
         <PromotePage
           step={2}
           action="SUBMIT"
-          isEnabled={!isLoading && !this.state.isSent && !this.state.isStillSending}
+          isEnabled={!isLoading && !this.state.isSent}
           onAction={this._onSubmit}
           onBack={navigateBack}
-          isLoading={isLoading || this.state.isStillSending}
+          isLoading={isLoading}
         >
           <Heading text="Thumbnail View" />
           {this._renderThumbnail()}

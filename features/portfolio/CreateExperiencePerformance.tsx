@@ -71,19 +71,16 @@ class CreateExperiencePerformance extends Component<Props> {
       media: await contentsOf(photos),
     });
     const id_journey = experience?.id_journey;
-    if (id_journey) {
-      const getChanges = async () => ({ ...(await getBody()), id_journey });
-      const options = { name: texts.title, message: 'Experience berhasil diperbarui', refresh };
-      const saving = saveWork(this.props, postUpdatePerformanceJourney, getChanges, options);
-      await savedPerformances.keep(id_journey, formData, saving);
-    } else {
-      await saveWork(this.props, addPerformance, getBody, {
-        name: texts.title,
-        message: 'Experience berhasil ditambahkan',
-        mayAskForReview: true,
-        refresh,
-      });
-    }
+    const options = {
+      name: texts.title,
+      message: `Experience berhasil ${id_journey ? 'diperbarui' : 'ditambahkan'}`,
+      mayAskForReview: !id_journey,
+      refresh,
+    };
+    const saving = id_journey
+      ? saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options)
+      : saveWork(this.props, addPerformance, getBody, options);
+    await savedPerformances.keep(id_journey, formData, saving);
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {

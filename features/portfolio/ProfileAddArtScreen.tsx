@@ -110,11 +110,10 @@ class ProfileAddArtScreen extends Component<Props, State> {
     };
     const options = { name: title, message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
-    if (id_journey) {
-      const getChanges = async () => ({ ...(await getBody()), id_journey });
-      const saving = saveWork(this.props, putProfileEditArt, getChanges, options);
-      await savedArtworks.keep(id_journey, { title, description, pictures }, saving);
-    } else await saveWork(this.props, addArtwork, getBody, options);
+    const saving = id_journey
+      ? saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options)
+      : saveWork(this.props, addArtwork, getBody, options);
+    await savedArtworks.keep(id_journey, { title, description, pictures }, saving);
   };
 
   _renderPictureStep = (openSheet: () => void) => {

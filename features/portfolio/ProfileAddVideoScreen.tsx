@@ -69,8 +69,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   _onAddVideo = async ({ formData }: { formData: VideoValues }) => {
     const { video } = this.props;
     this.setState({ isUploading: true });
-    const saving = this._save(formData);
-    await (video ? savedVideos.keep(video.id_journey, formData, saving) : saving);
+    await savedVideos.keep(video?.id_journey, formData, this._save(formData));
     this.setState({ isUploading: false });
   };
 

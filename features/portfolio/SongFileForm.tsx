@@ -191,7 +191,7 @@ class SongFileForm extends Component<Props, State> {
       refresh: refreshProfile,
       onFailure: this._onFailure,
     });
-    await (id ? savedSongs.keep(id, formData, saving) : saving);
+    await savedSongs.keep(id, formData, saving);
   };
 
   _selectMusicFile = async ({ onChange }: FormApi) => {

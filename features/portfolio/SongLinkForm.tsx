@@ -57,11 +57,10 @@ class SongLinkForm extends Component<Props> {
     const options = { name: title, refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
-    if (song) {
-      const { id_journey } = song;
-      const saving = saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
-      await savedSongs.keep(id_journey, formData, saving);
-    } else await saveWork(this.props, addSongLink, body, options);
+    const saving = song
+      ? saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options)
+      : saveWork(this.props, addSongLink, body, options);
+    await savedSongs.keep(song?.id_journey, formData, saving);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

@@ -86,10 +86,10 @@ class ScheduleForm extends Component<Props> {
     }
     const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
     const id = concert?.id_schedule;
-    const response = id
-      ? await savedConcerts.keep(id, formData, sendForm(this.props, putSchedule, { ...fields, id_schedule: id }))
-      : await sendForm(this.props, addConcert, fields);
-    if (!response) return;
+    const request = id
+      ? sendForm(this.props, putSchedule, { ...fields, id_schedule: id })
+      : sendForm(this.props, addConcert, fields);
+    if (!(await savedConcerts.keep(id, formData, request))) return;
     refreshProfile?.();
     navigateBack();
   };

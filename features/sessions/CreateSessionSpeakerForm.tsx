@@ -54,30 +54,20 @@ const EMPTY: Draft = {
   selfSpeaker: false,
 };
 
-interface State {
-  isAccepted: boolean;
-  /**
-   * True if the member has left this step and opened it again while the draft is still being sent. The form is disabled until
-   * the response arrives.
-   */
-  isStillSending: boolean;
-}
-
 /**
  * The second step of proposing a live session: the speaker. The draft is kept in the Redux store, so that it isn't lost if
  * the member goes back to the first step.
  */
-class CreateSessionSpeakerForm extends Component<Props, State> {
-  state: State = { isAccepted: false, isStillSending: false };
+class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }> {
+  state = { isAccepted: false };
 
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
   _scroll = createRef<ScrollView>();
   _isAddingLink = false;
 
   componentDidMount() {
-    void this.props.outgoing
-      .waitForSending((isStillSending) => this.setState({ isStillSending }))
-      .then((hasArrived) => hasArrived && this._finish());
+    const { outgoing, setLoading } = this.props;
+    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && this._finish());
   }
 
   _saveDraft = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -214,7 +204,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   render() {
     const { isLoading, navigateBack } = this.props;
-    const { isAccepted, isStillSending } = this.state;
+    const { isAccepted } = this.state;
     return (
       <Form<Draft>
         initialValue={this._draft}
@@ -229,7 +219,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
             action={{
               text: 'Finish',
               isEnabled: form.isValid && !isAccepted,
-              isBusy: isLoading || isStillSending,
+              isBusy: isLoading,
               onPress: form.onSubmit,
             }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}

@@ -62,7 +62,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     componentDidMount() {
       this._hasUnmounted = false;
-      afterInteractions(() => this.setState({ isLoading: false }));
+      if (isLoadingAtFirst) afterInteractions(() => this.setState({ isLoading: false }));
     }
 
     componentWillUnmount() {
