@@ -7,54 +7,38 @@ import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoint
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { addFile, pickAudioFile } from '@/core/platform/documents';
+import { addFile } from '@/core/platform/documents';
 import type { PickedDocument } from '@/core/platform/documents';
-import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { alertUnreadableFile } from '@/core/services/alerts/alertUnreadableFile';
 import { addSongFile } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createSavedValues } from '@/core/services/savedValues';
-import { bytesOfBase64 } from '@/core/util/base64';
-import { SHIP_GREY_CALM } from '@/core/util/colors';
-import { fileNameOf } from '@/core/util/fileNameOf';
 import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
 import { readId } from '@/core/util/read';
-import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { WP3 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 
-import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
-import {
-  EMPTY_SONG,
-  FORM_VALIDATION,
-  MAX_PICTURE_BYTES,
-  MAX_SONG_BYTES,
-  MAPPER_FOR_API,
-  songFormValuesOf,
-} from './songFormMapper';
+import { SongCoverStep } from './SongCoverStep';
+import { SongFileStep } from './SongFileStep';
+import { EMPTY_SONG, FORM_VALIDATION, MAPPER_FOR_API, songFormValuesOf } from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
-import { SongPreview } from './SongPreview';
-import { UploadLimit } from './UploadLimit';
-import { UploadStep } from './UploadStep';
 
 /** If `id` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
@@ -76,8 +60,6 @@ interface State {
    * that the second page keeps its content while it slides out.
    */
   fileKind: 'song' | 'artwork';
-  isSongTooBig: boolean;
-  isPictureTooBig: boolean;
   /** The progress of the upload, from 0 to 0.9. The last tenth is for the request that creates the song after the upload. */
   uploadProgress: number;
 }
@@ -113,8 +95,6 @@ class SongFileForm extends Component<Props, State> {
     song: this._song.loaded,
     isOverview: true,
     fileKind: 'song',
-    isSongTooBig: false,
-    isPictureTooBig: false,
     uploadProgress: 0,
   };
 
@@ -192,33 +172,6 @@ class SongFileForm extends Component<Props, State> {
       onFailure: this._onFailure,
     });
     await savedSongs.keep(id, formData, saving);
-  };
-
-  _selectMusicFile = async ({ onChange }: FormApi) => {
-    let picked;
-    try {
-      picked = await pickAudioFile();
-    } catch (failure) {
-      ErrorReporter.notify(failure);
-      alertUnreadableFile();
-    }
-    if (!picked) return;
-    const isSongTooBig = picked.size > MAX_SONG_BYTES;
-    onChange('songFile')(isSongTooBig ? undefined : { ...picked, name: `${picked.name}.mp3` });
-    onChange('songSize')(isSongTooBig ? undefined : picked.size);
-    this.setState({ isSongTooBig });
-  };
-
-  _selectArtwork = async ({ onChange }: FormApi) => {
-    const picked = await choosePhoto('library', { allowsEditing: true, aspect: [1, 1] });
-    if (!picked) return;
-    const size = bytesOfBase64(picked.base64);
-    const isPictureTooBig = size > MAX_PICTURE_BYTES;
-    onChange('coverImageUri')(isPictureTooBig ? '' : picked.uri);
-    onChange('coverImageb64')(isPictureTooBig ? '' : picked.base64);
-    onChange('coverImageName')(fileNameOf(picked.uri));
-    onChange('coverImageSize')(isPictureTooBig ? 0 : size);
-    this.setState({ isPictureTooBig });
   };
 
   _showOverview = () => this.setState({ isOverview: true });
@@ -299,53 +252,8 @@ class SongFileForm extends Component<Props, State> {
     );
   }
 
-  _renderSongStep(form: FormApi) {
-    const { songFile } = form.formData;
-    const { accountType, navigateTo } = this.props;
-    const pick = () => void this._selectMusicFile(form);
-    return (
-      <View style={styles.step}>
-        {songFile ? (
-          <UploadStep button={{ text: 'Selanjutnya', onPress: this._showOverview }} link={{ text: 'Ganti lagu', onPress: pick }}>
-            <SongPreview file={songFile} isHidden={this.state.isOverview} />
-          </UploadStep>
-        ) : (
-          <UploadStep
-            title="Upload Audio File"
-            text="Upload lagumu dan bagikan kepada semua orang sekarang!"
-            button={{ text: 'Upload lagu', onPress: pick }}
-            error={this.state.isSongTooBig && 'Failed, file too big'}
-            hint="Upload file max. 25 mb (.mp3)"
-          >
-            <Icon centered type="MaterialCommunityIcons" name="music-note" size={WP25} color={SHIP_GREY_CALM} />
-          </UploadStep>
-        )}
-        <UploadLimit accountType={accountType} navigateTo={navigateTo} />
-      </View>
-    );
-  }
-
-  _renderArtworkStep(form: FormApi) {
-    const { coverImageUri: cover, coverImageName: name } = form.formData;
-    const pick = () => void this._selectArtwork(form);
-    return (
-      <View style={styles.step}>
-        <UploadStep
-          title="Upload Artwork"
-          text={name || 'Upload gambar artwork dari lagumu'}
-          button={cover ? { text: 'Selanjutnya', onPress: this._showOverview } : { text: 'Upload File Artwork', onPress: pick }}
-          error={this.state.isPictureTooBig && 'Failed, too big image'}
-          hint="Upload file max. 10 mb (jpg, jpeg, png)"
-          link={cover ? { text: 'Ganti foto', onPress: pick } : undefined}
-        >
-          <ChosenPicture uri={cover} />
-        </UploadStep>
-      </View>
-    );
-  }
-
   _renderPage = (form: FormApi) => {
-    const { isLoading } = this.props;
+    const { accountType, isLoading, navigateTo } = this.props;
     const { fileKind, isOverview, uploadProgress } = this.state;
     return (
       <FormPage
@@ -365,7 +273,17 @@ class SongFileForm extends Component<Props, State> {
           {this._renderFiles(form)}
           {this._renderDetails(form)}
         </View>
-        {fileKind === 'song' ? this._renderSongStep(form) : this._renderArtworkStep(form)}
+        {fileKind === 'song' ? (
+          <SongFileStep
+            form={form}
+            accountType={accountType}
+            navigateTo={navigateTo}
+            isHidden={isOverview}
+            onDone={this._showOverview}
+          />
+        ) : (
+          <SongCoverStep form={form} onDone={this._showOverview} />
+        )}
       </FormPage>
     );
   };
@@ -402,7 +320,4 @@ class SongFileForm extends Component<Props, State> {
 
 export default memberOnlyScreen<Props, Params>(SongFileForm, mapParams);
 
-const styles = StyleSheet.create({
-  step: { gap: WP6, padding: WP5 },
-  year: { marginTop: WP3 },
-});
+const styles = StyleSheet.create({ year: { marginTop: WP3 } });
