@@ -111,12 +111,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
-    onRecord: (ads) => {
-      this._initialValues = toFormValues(ads);
-    },
   });
-
-  _initialValues?: RegistrationForm;
 
   state: State = { ads: this._ads.loaded, progress: 0 };
 
@@ -261,7 +256,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _renderForm = (ads: AdRecord) => (
     <Form<RegistrationForm>
-      initialValue={this._initialValues}
+      initialValue={toFormValues(ads)}
       validation={VALIDATION}
       onSubmit={({ formData }) => this._send(ads, formData)}
     >

@@ -22,13 +22,16 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
       one === other ? 0 : one < other ? 1 : -1,
     );
 
-/** The file is written again after each message. So it only contains as many rooms as the next start shows at first. */
+/** The file is written again after each message. So it only contains as many rooms as the first page of the chat list. */
 const MAX_STORED_ROOMS = 50;
 
-/** Shows the rooms in the chat list and stores them on the phone for the next start. */
+/**
+ * Shows the rooms in the chat list and stores them on the phone. After the next start, the chat list shows the stored rooms if
+ * it can't load the current ones. `hasMissedMessages` also reads them, to find out which messages the list has already shown.
+ */
 export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // If saving fails, the next start shows the chat list a little later, after the response of the chat service.
+  // Ignore an error. The phone then keeps the rooms that were stored before, and the next successful load replaces them.
   await setChatRoomList(rooms.slice(0, MAX_STORED_ROOMS)).catch(() => undefined);
 }
 

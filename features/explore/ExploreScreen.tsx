@@ -86,7 +86,11 @@ class ExploreScreen extends Component<Props, State> {
   _askedToExitAt = 0;
   /** The number of the latest load. Only this load ends the spinner and sets the error message. */
   _lastLoad = 0;
-  /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
+  /**
+   * The numbers of the loads whose responses are shown. A late response must not replace a newer one. But it is shown if no
+   * newer one has arrived. `createRecordLoader` would ignore it, so members with a slow connection would wait longer if they
+   * leave this screen during the first load and return.
+   */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {

@@ -6,6 +6,7 @@ import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -19,7 +20,6 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { hasPaidMembership } from './hasPaidMembership';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
 

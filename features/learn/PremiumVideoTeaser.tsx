@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -23,7 +24,6 @@ import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { hasPaidMembership } from './hasPaidMembership';
 import { PremiumVideoSheet } from './PremiumVideoSheet';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';

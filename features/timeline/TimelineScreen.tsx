@@ -5,6 +5,7 @@ import { connect } from 'react-redux';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
+import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onLongBackground } from '@/core/services/onLongBackground';
@@ -121,9 +122,7 @@ class TimelineScreen extends Component<Props, State> {
     const { id_user } = this.props.userData;
     if (!id_user) return;
     const response = await sendRequest(getSubscriptionDetail, { id_user });
-    if (!isAccepted(response)) return;
-    const { account_type: account, package_type: plan } = response.result;
-    this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
+    if (isAccepted(response)) this.setState({ isPremium: hasPaidMembership(response.result) });
   }
 
   /**

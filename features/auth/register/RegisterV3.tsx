@@ -23,6 +23,7 @@ import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { finishSignIn } from '../finishSignIn';
@@ -36,7 +37,6 @@ import { RegisterV3Profession } from './RegisterV3Profession';
 import { RegisterV3Profile } from './RegisterV3Profile';
 import { RegisterV3VerifyEmail } from './RegisterV3VerifyEmail';
 import { RegisterV3Welcome } from './RegisterV3Welcome';
-import { StepPager } from './StepPager';
 import { hasProfession, STEP, stepBefore, titleOf } from './steps';
 
 const PAGES = [
@@ -48,6 +48,12 @@ const PAGES = [
   RegisterV3Interest,
   RegisterV3Welcome,
 ];
+
+const renderPage = (index: number) => {
+  const Page = PAGES[index];
+  return Page && <Page />;
+};
+
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
 /**
@@ -218,7 +224,12 @@ class RegisterV3 extends Component<Props, State> {
         <View style={styles.steps}>
           <Animated.View style={[authStyles.progressInner, { width: progress }]} />
         </View>
-        <StepPager pages={PAGES} page={Math.min(Math.max(step, STEP.account), STEP.welcome)} />
+        <SlidingPages
+          isEager
+          index={Math.min(Math.max(step, STEP.account), STEP.welcome) - 1}
+          count={PAGES.length}
+          renderPage={renderPage}
+        />
         <Animated.View style={[styles.request, { width: httpProgress, opacity: httpVisibility }]} />
       </Container>
     );

@@ -1,6 +1,4 @@
-import { readPremiumUserInfo } from '@/core/api/records/premiumUserInfo';
-
-import { hasPaidMembership } from './hasPaidMembership';
+import { hasPaidMembership, readPremiumUserInfo } from './premiumUserInfo';
 
 test.each([
   [{ account_type: 'Premium', package_type: 'Pro' }, true],
@@ -8,6 +6,6 @@ test.each([
   [{ account_type: 'free' }, false],
   [{ account_type: 'user' }, false],
   [{}, false],
-])('reads from %j whether a member has paid for premium videos', (membership, hasPaid) => {
+])('reads from %j whether a member has a paid membership', (membership, hasPaid) => {
   expect(hasPaidMembership(readPremiumUserInfo(membership))).toBe(hasPaid);
 });
