@@ -20,7 +20,7 @@ const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string
 /** Loads the messages of a conversation, without gaps between them. */
 export class MessageLoader {
   /** True after a failed request. The service may then have messages that the list doesn't contain. */
-  mayMissMessages = false;
+  _mayMissMessages = false;
   /** The id of the oldest message in the room. `undefined` until `loadOlder` has reached it. */
   _firstId?: number;
 
@@ -50,7 +50,7 @@ export class MessageLoader {
   });
 
   _handleFailure(): void {
-    this.mayMissMessages = true;
+    this._mayMissMessages = true;
     if (this._conversation.state.firstLoad !== 'done') this._conversation.update({ firstLoad: 'failed' });
   }
 
@@ -64,7 +64,7 @@ export class MessageLoader {
     try {
       const client = await conversation.getClient();
       if (!(await this._appendNewer(client))) await this._replaceWithLatest(client);
-      this.mayMissMessages = false;
+      this._mayMissMessages = false;
       if (conversation.state.firstLoad !== 'done') conversation.update({ firstLoad: 'done' });
       return true;
     } catch {
@@ -73,9 +73,14 @@ export class MessageLoader {
     }
   });
 
+  /** Call this if the response to a sent message was lost. The service may have stored the message. */
+  reportLostResponse(): void {
+    this._mayMissMessages = true;
+  }
+
   /** Loads the latest messages if an earlier request has failed. */
   loadMissed = (): void => {
-    if (this.mayMissMessages) void this.loadNewer();
+    if (this._mayMissMessages) void this.loadNewer();
   };
 
   /**

@@ -76,7 +76,7 @@ export class MessageSender {
       this._loader.loadMissed();
     } catch {
       // The message stays in the list with a retry button. If only the response was lost, `loadMissed` finds the message.
-      this._loader.mayMissMessages = true;
+      this._loader.reportLostResponse();
     }
   }
 
