@@ -100,13 +100,13 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
   _startInParallel(_id: Id): void {}
 
   /**
-   * Resolves with the member's record. Resolves with an empty record for guests and after a failed request, and with null if
-   * the service doesn't know the member.
+   * Resolves with the member's record. Resolves with an empty record for guests and after a failed request, and with "deleted"
+   * if the service doesn't know the member.
    */
-  getUserData = async (id: Id): Promise<UserRecord | null> => {
+  getUserData = async (id: Id): Promise<UserRecord | 'deleted'> => {
     if (!id) return {};
     const response = await sendRequest(getProfileDetail, { id_user: id, show: 'all' });
-    if (response.message === USER_NOT_FOUND) return null;
+    if (response.message === USER_NOT_FOUND) return 'deleted';
     return isAccepted(response) ? response.result : {};
   };
 
@@ -142,10 +142,7 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       const [exploreCache, collabCache] = await Promise.all([orNull(getExploreCache()), orNull(getCollabLv1Cache())]);
       const timeoutMs = exploreCache && (await this._canStartFromCache(id)) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
       const [loaded] = await Promise.all([
-        withTimeout(
-          member.then((record) => ({ record })),
-          timeoutMs,
-        ),
+        withTimeout(member, timeoutMs),
         withTimeout(mapping, timeoutMs),
         withTimeout(version, timeoutMs),
       ]);
@@ -154,13 +151,15 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       this.props.setCoachmarkLevel(readNumber(await orNull(getLocalStorage(KEY_COACHMARK_LEVEL))));
       this.props.setUnreadMessage(readNumber(await orNull(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
-      const isUnknown = loaded?.record === null;
-      isMember = Boolean(id) && !isUnknown;
-      if (!id) await this._startGuest();
-      else if (isUnknown) await this._startDeletedMember();
-      else await this._startMember(id, loaded?.record ?? {});
-      if (isMember && !loaded?.record?.id_user)
-        member.then((record) => this._handleLateResponse(id, record)).catch(ErrorReporter.notify);
+      if (!id) {
+        await this._startGuest();
+      } else if (loaded === 'deleted') {
+        await this._startDeletedMember();
+      } else {
+        isMember = true;
+        await this._startMember(id, loaded ?? {});
+        if (!loaded?.id_user) member.then((record) => this._handleLateResponse(id, record)).catch(ErrorReporter.notify);
+      }
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();
@@ -220,15 +219,15 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
    * Called if the first screen was opened without the member's record from the service. Stores the record if it has arrived
    * since then. If the request failed, requests the record again. If the service no longer knows the member, signs them out.
    */
-  async _handleLateResponse(id: Id, member: UserRecord | null) {
+  async _handleLateResponse(id: Id, member: UserRecord | 'deleted') {
     if (readId(await orNull(getUserId())) !== id) return;
-    if (member?.id_user) {
-      this._storeMember(member);
-    } else if (member) {
-      refreshMember();
-    } else {
+    if (member === 'deleted') {
       await switchMember();
       NavigationService.resetToSignIn();
+    } else if (member.id_user) {
+      this._storeMember(member);
+    } else {
+      refreshMember();
     }
   }
 

@@ -25,15 +25,11 @@ export type FieldsFor<E extends Endpoint<never, unknown>> = { readonly [Name in 
 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
-/**
- * The HTTP method, path and fixed query parameters of an endpoint. The local service uses them to find the matching handler.
- */
+/** The HTTP method and the path of an endpoint. The local service uses them to find the matching handler. */
 interface EndpointRoute {
   readonly method: 'GET' | 'POST';
-  /** Without a query string, and without "/" at the start and end. Example: "v1/users". */
+  /** Without "/" at the start and end. Example: "v1/users". */
   readonly path: string;
-  /** The query parameters that the endpoint always sends, whatever the caller passes. */
-  readonly query: Readonly<Record<string, string>>;
 }
 
 /** An endpoint of the web API itself, and not a function that wraps one. */
@@ -105,16 +101,10 @@ function parseResponse<R>(
   return { ...response, data } as ApiResponse<R>;
 }
 
-function createEndpointRoute(method: EndpointRoute['method'], pathWithQuery: string, fixed: Query = {}): EndpointRoute {
-  const [path = '', ownQuery = ''] = pathWithQuery.split('?');
-  const query: Record<string, string> = {};
-  for (const [name, value] of Object.entries(fixed)) query[name] = String(value);
-  for (const pair of ownQuery ? ownQuery.split('&') : []) {
-    const [name = '', value = ''] = pair.split('=');
-    query[name] = value;
-  }
-  return { method, path: path.replace(/^\/+|\/+$/g, ''), query };
-}
+const createRoute = (method: EndpointRoute['method'], path: string): EndpointRoute => ({
+  method,
+  path: path.replace(/^\/+|\/+$/g, ''),
+});
 
 /**
  * Creates an endpoint for GET requests. `read` converts the `result` of the response. Without `read`, the result is
@@ -126,7 +116,7 @@ export function get<P extends object = Record<string, never>, R = unknown>(
   options: EndpointOptions = {},
 ): RoutedEndpoint<P, R> {
   const { query, defaults, withoutParameters } = options;
-  const route = createEndpointRoute('GET', path, query);
+  const route = createRoute('GET', path);
   const call: Endpoint<P, R> = async (parameters, callOptions) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
     return parseResponse(route.path, await clientHttp.get(path, { ...callOptions, params }), read, options);
@@ -144,7 +134,7 @@ export function post<P extends object = Record<string, never>, R = unknown>(
   options: Pick<EndpointOptions, 'query' | 'hasLongTimeout' | 'expectsRefusal' | 'provesSuccess'> = {},
 ): RoutedEndpoint<P, R> {
   const { query, hasLongTimeout } = options;
-  const route = createEndpointRoute('POST', path, query);
+  const route = createRoute('POST', path);
   const call: Endpoint<P, R> = async (parameters, callOptions) => {
     const response = await clientHttp.post(path, parameters, { ...callOptions, params: query, hasLongTimeout });
     return parseResponse(route.path, response, read, options);

@@ -4,11 +4,12 @@ type Client = typeof import('@amplitude/analytics-react-native');
 
 let starting: Promise<Client | null> | undefined;
 
-async function start(key: string): Promise<Client | null> {
-  if (!key && !AppConfig.analyticsUrl) return null;
+async function start(): Promise<Client | null> {
+  const { amplitudeKey: key, analyticsUrl } = AppConfig;
+  if (!key && !analyticsUrl) return null;
   const client = await import('@amplitude/analytics-react-native');
   const options = {
-    serverUrl: AppConfig.analyticsUrl || undefined,
+    serverUrl: analyticsUrl || undefined,
     // By default, the client loads its settings from the vendor's server. Prevent this if the app uses the local service,
     // which replaces that server and has no such settings.
     remoteConfig: { fetchRemoteConfig: !localService },
@@ -17,14 +18,10 @@ async function start(key: string): Promise<Client | null> {
   return client;
 }
 
+/** Passes the analytics client to `task` when it has started. Screens never wait for analytics, and errors are ignored. */
 function whenStarted(task: (client: Client) => void): void {
-  starting?.then((client) => client && task(client)).catch(() => undefined);
-}
-
-/** Starts the analytics client. Further calls wait for the same start. */
-export async function initialize(key: string): Promise<void> {
-  starting ??= start(key);
-  await starting;
+  starting ??= start();
+  starting.then((client) => client && task(client)).catch(() => undefined);
 }
 
 /** Sets the id of the member to whom later events belong. Without an id, later events are anonymous. */

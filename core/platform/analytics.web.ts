@@ -2,8 +2,6 @@ import { AppConfig } from './appConfig';
 
 let user = '';
 
-export const initialize = (_key: string): Promise<void> => Promise.resolve();
-
 export function setUser(id = ''): void {
   user = id;
 }

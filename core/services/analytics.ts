@@ -1,25 +1,17 @@
-import { initialize, logEvent, setUser } from '@/core/platform/analytics';
-import { AppConfig } from '@/core/platform/appConfig';
+import { logEvent, setUser } from '@/core/platform/analytics';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import type { Id } from '@/core/util/read';
 import { redactSecrets } from '@/core/util/redactSecrets';
 
 import type { RouteName } from './routeParams';
 
-// Screens never wait for analytics, and errors are ignored.
-const inBackground = (task: () => void): void => {
-  initialize(AppConfig.amplitudeKey)
-    .then(task)
-    .catch(() => undefined);
-};
-
 /** Assigns all following events to this member. Without an id, the events are anonymous. */
 export function initializeAmplitudeClient(idUser?: Id): void {
-  inBackground(() => setUser(idUser));
+  setUser(idUser);
 }
 
 export function logAmplitudeEvent(name: string, properties?: object): void {
-  inBackground(() => logEvent(name, properties && redactSecrets(properties)));
+  logEvent(name, properties && redactSecrets(properties));
 }
 
 /**

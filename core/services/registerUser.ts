@@ -1,7 +1,6 @@
 import { readLiveNotification } from '@/core/api/records/notificationEntry';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { clearNotifications, onPushReceived, stopPushes } from '@/core/platform/push';
-import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
@@ -45,9 +44,7 @@ onMemberSwitch(() => {
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
   let wasConnected = false;
   const countMessage = () => {
-    countNewMessage(isCurrent, (count) => appStore.dispatch(messageDispatcher.setUnreadMessage(count))).catch((error: unknown) =>
-      ErrorReporter.notify(error),
-    );
+    countNewMessage(isCurrent).catch(ErrorReporter.notify);
   };
   const countMissedMessage = () => {
     // Ignore an error, because the app checks for missed messages again when it has reconnected.

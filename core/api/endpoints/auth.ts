@@ -78,13 +78,20 @@ interface RegistrationStep1 extends UserParams {
   another_job_title: readonly string[];
   referral_code?: string;
 }
-export const postRegisterStep1_v2 = post<RegistrationStep1>('/v2/registration/submit?step=1');
+export const postRegisterStep1_v2 = post<RegistrationStep1>('/v2/registration/submit', undefined, { query: { step: 1 } });
 export const postRegisterStep2_v2 = post<UserParams & { profile_picture: string }, UserRecord>(
-  '/v2/registration/submit?step=2',
+  '/v2/registration/submit',
   readUserRecord,
+  { query: { step: 2 } },
 );
-export const postRegisterStep2Skip_v2 = post<UserParams>('/v2/registration/submit?step=2&action=skip');
-export const postRegisterStep3_v2 = post<UserParams & { interest_name: readonly string[] }>('/v2/registration/submit?step=3');
+export const postRegisterStep2Skip_v2 = post<UserParams>('/v2/registration/submit', undefined, {
+  query: { step: 2, action: 'skip' },
+});
+export const postRegisterStep3_v2 = post<UserParams & { interest_name: readonly string[] }>(
+  '/v2/registration/submit',
+  undefined,
+  { query: { step: 3 } },
+);
 
 interface VerificationMail {
   email: string;

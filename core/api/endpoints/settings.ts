@@ -25,4 +25,6 @@ export const getNotificationMapping = get<object, NotifMappingList>('v1/settings
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });
-export const getBannerPopup = get<UserParams, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
+export const getBannerPopup = get<UserParams, Setting>('v1/settings/detail', readSetting, {
+  defaults: { setting_name: 'banner', key_name: 'pop_up' },
+});

@@ -13,17 +13,17 @@ function enqueue(task: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Does nothing if `isWanted` returns
- * false, for example because another member has signed in. Messages are counted one after the other. If two messages were
- * counted at the same time, both would add 1 to the same old number.
+ * Adds 1 to the number of unread messages. Does nothing if `isWanted` returns false, for example because another member has
+ * signed in. Messages are counted one after the other. If two messages were counted at the same time, both would add 1 to the
+ * same old number.
  */
-export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
+export function countNewMessage(isWanted: () => boolean): Promise<void> {
   return enqueue(async () => {
     if (!isWanted()) return;
     const count = readNumber(await getLocalStorage(KEY_UNREAD_MESSAGE_COUNT)) + 1;
     if (!isWanted()) return;
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, String(count));
-    onCount(count);
+    appStore.dispatch(messageDispatcher.setUnreadMessage(count));
   });
 }
 
