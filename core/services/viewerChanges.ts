@@ -10,10 +10,10 @@ import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
-import { subscribe } from '@/core/util/subscribe';
 import type { TogglePress } from '@/core/util/toggle';
 import { createToggle } from '@/core/util/toggle';
 
+import { reportDeletion } from './deletions';
 import { fetchPost } from './fetchPost';
 
 /**
@@ -64,14 +64,6 @@ export function likePost(post: PostStatsFields): Promise<boolean> {
   });
 }
 
-type Listener = (id: Id) => void;
-const deletionListeners = new Set<Listener>();
-
-/** Calls the listener each time the signed-in member has deleted a post. Returns a function that removes the listener. */
-export function onPostDeleted(listener: Listener): () => void {
-  return subscribe(deletionListeners, listener);
-}
-
 /**
  * Removes the post from all lists immediately, without waiting for the service. If the deletion fails, the post appears
  * again.
@@ -80,7 +72,7 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
   const dispatch = dispatchAsViewer();
   dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
   const isDeleted = await send().catch(() => false);
-  if (isDeleted) deletionListeners.forEach((listener) => listener(id));
+  if (isDeleted) reportDeletion('post', id);
   else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
   return isDeleted;
 }

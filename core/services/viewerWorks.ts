@@ -12,6 +12,7 @@ import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
+import { reportDeletion } from './deletions';
 import { idempotentDelete } from './idempotentDelete';
 import { findRecord } from './loading/findRecord';
 import { createViewerToggle, dispatchAsViewer, sendLike } from './viewerChanges';
@@ -54,12 +55,6 @@ export async function countWorkView(work: WorkStatsFields): Promise<void> {
   if (isAccepted(response)) dispatch(worksDispatcher.viewWork(work));
 }
 
-type Listener = (id: Id) => void;
-const deletionListeners = new Set<Listener>();
-
-/** Calls the listener each time the signed-in member deletes a work. Returns a function that removes the listener. */
-export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
-
 const saveListeners = new Set<() => void>();
 
 /** Calls the listener each time the signed-in member has added or changed a work. Returns a function that removes it. */
@@ -77,7 +72,7 @@ export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
     const response = await remove(id, options);
     if (isAccepted(response.data)) {
       appStore.dispatch(songDispatcher.endSong(id));
-      deletionListeners.forEach((listener) => listener(id));
+      reportDeletion('work', id);
     }
     return response;
   };

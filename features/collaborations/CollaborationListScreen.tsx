@@ -5,6 +5,7 @@ import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
+import { onDeleted } from '@/core/services/deletions';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
@@ -22,7 +23,6 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CreateCard } from './CreateCard';
-import { onProjectDeleted } from './deletedProjects';
 import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { NEWEST, SortFilter } from './SortFilter';
@@ -63,7 +63,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _list = createRef<List<AdRecord>>();
 
   componentDidMount() {
-    this.props.addCleanups(onProjectDeleted(this._projects.remove));
+    this.props.addCleanups(onDeleted('project', this._projects.remove));
     void this._projects.reload();
   }
 

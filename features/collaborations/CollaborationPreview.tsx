@@ -25,7 +25,7 @@ import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 
 import { projectOf } from './collaborationMappers';
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
-import { deleteProject } from './deletedProjects';
+import { deleteProject } from './deleteProject';
 import { FollowAuthor } from './FollowAuthor';
 import { ProjectButton } from './ProjectButton';
 import { ProjectPage } from './ProjectPage';

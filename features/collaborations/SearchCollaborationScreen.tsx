@@ -9,6 +9,7 @@ import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { onDeleted } from '@/core/services/deletions';
 import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { GUN_METAL } from '@/core/util/colors';
 import { readText, readTexts } from '@/core/util/read';
@@ -34,7 +35,6 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { CityRow } from './CityRow';
 import { CollaboratorCard } from './CollaboratorCard';
-import { onProjectDeleted } from './deletedProjects';
 import { ProjectRow } from './ProjectRow';
 import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withoutProject, withPage } from './searchRows';
 import type { CollaborationSearchResults, SearchRow, SectionName } from './searchRows';
@@ -99,7 +99,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _searchedText = '';
 
   componentDidMount() {
-    this.props.addCleanups(onProjectDeleted(this._onDeleted));
+    this.props.addCleanups(onDeleted('project', this._onDeleted));
     void this._getSuggestions();
   }
 

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
+import { onDeleted } from '@/core/services/deletions';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -47,7 +47,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   state = { experiences: this._experiences.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onWorkDeleted(this._removeWork));
+    this.props.addCleanups(onDeleted('work', this._removeWork));
     void this._experiences.load();
   }
 

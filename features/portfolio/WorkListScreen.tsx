@@ -7,9 +7,10 @@ import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
+import { onDeleted } from '@/core/services/deletions';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onWorkDeleted, createDeletionEndpoint } from '@/core/services/viewerWorks';
+import { createDeletionEndpoint } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
@@ -78,7 +79,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   state = { works: this._works.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onWorkDeleted(this._removeWork));
+    this.props.addCleanups(onDeleted('work', this._removeWork));
     if (this.props.category) void this._works.load();
   }
 

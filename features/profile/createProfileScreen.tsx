@@ -8,12 +8,13 @@ import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { onDeleted } from '@/core/services/deletions';
 import { onReopened } from '@/core/services/navigationService';
 import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
-import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
-import { onWorkDeleted, onWorkSaved } from '@/core/services/viewerWorks';
+import { followMember } from '@/core/services/viewerChanges';
+import { onWorkSaved } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -125,8 +126,8 @@ class ProfileView extends Component<Props, State> {
     this.props.addCleanups(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      onPostDeleted(this._data.posts.remove),
-      onWorkDeleted(this._data.removeWork),
+      onDeleted('post', this._data.posts.remove),
+      onDeleted('work', this._data.removeWork),
       onWorkSaved(() => {
         this._isOutdated = this._isMine;
       }),

@@ -5,9 +5,9 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { onDeleted } from '@/core/services/deletions';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onPostDeleted } from '@/core/services/viewerChanges';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -79,7 +79,7 @@ export class TimelineFeedList extends Component<Props, State> {
 
   componentDidMount() {
     this._subscriptions = [
-      onPostDeleted(this._list.remove),
+      onDeleted('post', this._list.remove),
       // Outdated posts aren't replaced while another screen is in front or a song is playing. So check again when the member
       // comes back, and when the Redux store changes, because it also changes when a song stops.
       this.props.navigation.addListener('focus', this._reloadIfOutdated),

@@ -1,16 +1,10 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { reportDeletion } from '@/core/services/deletions';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { helperDispatcher } from '@/core/store/helper';
 import type { Id } from '@/core/util/read';
-import { subscribe } from '@/core/util/subscribe';
-
-type Listener = (id: Id) => void;
-const listeners = new Set<Listener>();
-
-/** Calls the listener with the id of each project that was deleted. Returns a function that removes the listener. */
-export const onProjectDeleted = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /**
  * Removes a project from all lists immediately, and then deletes it. If the service refuses or there is no response, the
@@ -21,7 +15,7 @@ export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Pro
   dispatch(helperDispatcher.pushDeletedCollabIds(id));
   const response = await send();
   if (isAccepted(response)) {
-    listeners.forEach((listener) => listener(id));
+    reportDeletion('project', id);
   } else {
     dispatch(helperDispatcher.restoreCollabId(id));
     alertMessage(null, response.message);
