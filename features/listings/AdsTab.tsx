@@ -79,10 +79,11 @@ export class AdsTab extends Component<Props, State> {
       filters,
       isOutdated,
     } = this.state;
+    const hasFailed = !!failure && (!record || isOutdated);
     return (
       <List
-        rows={record}
-        hasFailed={!!failure && (!record || isOutdated)}
+        rows={hasFailed ? undefined : record}
+        hasFailed={hasFailed}
         keyExtractor={keyExtractor}
         renderRow={this._renderRow}
         numColumns={category === 'band' ? 2 : 1}

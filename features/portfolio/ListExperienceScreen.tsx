@@ -128,8 +128,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
         <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <List
           rows={record && (category ? record[category] : [])}
-          hasFailed={!record && !!failure}
-          isStale={!!failure}
+          hasFailed={!!failure}
           keyExtractor={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}

@@ -217,8 +217,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     return (
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
-        hasFailed={!record && !!failure}
-        isStale={!!failure}
+        hasFailed={!!failure}
         keyExtractor={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}

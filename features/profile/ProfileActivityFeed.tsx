@@ -73,18 +73,19 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
   _posts(): PagedRows<TimelinePost> {
     const { feeds, isActive, isTabReady } = this.props;
     if (!isActive) return NO_ROWS;
-    return isTabReady || !feeds.rows?.length ? feeds : { ...feeds, rows: undefined };
+    return isTabReady || !feeds.rows?.length ? feeds : { ...feeds, rows: undefined, hasFailed: false };
   }
 
   render() {
     const { header, isActive, onEndReached, onRefresh, userData } = this.props;
     const posts = this._posts();
-    const isStale = !posts.hasFailed && (this.props.isStale || posts.isStale);
+    const hasFailed = posts.hasFailed && !posts.rows;
+    const isStale = !hasFailed && (this.props.isStale || posts.hasFailed);
     return (
       <List
         {...posts}
         // The header already contains a line about a failed reload. So the list must not show a second one.
-        isStale={false}
+        hasFailed={hasFailed}
         hasContentAbove
         testID="profile"
         style={styles.list}

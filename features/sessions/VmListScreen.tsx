@@ -118,16 +118,15 @@ class VmListScreen extends Component<Props, State> {
       listings: { record, failure },
       isLoading,
     } = this.state;
-    const hasFailed = !record && failure !== undefined;
     return (
       <FloatingHeaderScreen variant="following" title={listTitle} onBack={navigateBack}>
         {(scrolling) => (
           <List<Cell>
             {...scrolling}
-            rows={record ?? PLACEHOLDERS}
+            rows={record ?? (failure ? undefined : PLACEHOLDERS)}
             keyExtractor={keyExtractor}
             numColumns={column}
-            hasFailed={hasFailed}
+            hasFailed={!record && failure !== undefined}
             extraData={isLoading}
             renderRow={this._renderCell}
             onRefresh={this._onPullDownToRefresh}

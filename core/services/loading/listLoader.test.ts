@@ -228,7 +228,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       const reloaded = list.loader.reload();
       await list.fail();
       expect(await reloaded).toBe(false);
-      expect(list.page()?.hasFailed).toBe(false);
+      expect(list.page()?.hasFailed).toBe(true);
     },
     { shown: 'a b c', starts: [0, 0] },
   ],

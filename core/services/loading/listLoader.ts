@@ -5,10 +5,8 @@ import type { Paging } from '@/core/util/appConstants';
 export interface PagedRows<R> {
   /** `undefined` until the first response. */
   rows: readonly R[] | undefined;
-  /** True if the first load has failed, so there are no rows to show. */
+  /** True if the last load or reload has failed. If there are rows, they may be outdated. */
   hasFailed: boolean;
-  /** True if the last reload has failed, so the rows may be outdated. */
-  isStale?: boolean;
   isLoadingMore: boolean;
   /** True if the next page couldn't be loaded. The rows haven't changed. */
   hasNextPageFailed: boolean;
@@ -113,12 +111,12 @@ class ListLoader<R> {
   async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
     const request: RunningRequest = {};
     this._request = request;
-    this._show({ hasFailed: false, isStale: false, isLoadingMore: false, hasNextPageFailed: false });
+    this._show({ hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
     const received = await this._fetch(request, () => ({ start: 0, limit }));
     if (request !== this._request) return true;
     this._request = undefined;
     if (!received) {
-      this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
+      this._show({ hasFailed: true });
       return false;
     }
     if (!this.page.rows || !keepsRows()) {

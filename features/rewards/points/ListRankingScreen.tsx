@@ -61,7 +61,7 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
 
   _renderHeader() {
     const { own, page } = this.state;
-    if (page.hasFailed) return null;
+    if (page.hasFailed && !page.rows) return null;
     return (
       <View style={styles.header}>
         {this.props.userData.id_user && (

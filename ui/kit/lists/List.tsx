@@ -49,10 +49,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   renderRow: (row: R, index: number) => ReactNode;
   /** Other data that the rows show, for example which row is selected. All rows are re-rendered when it changes. */
   extraData?: unknown;
-  /** True if the first load has failed. */
+  /** True if the last load or reload has failed. If there are rows, they stay visible below the error message. */
   hasFailed?: boolean;
-  /** True if the last reload has failed, so that the rows may be outdated. */
-  isStale?: boolean;
   isLoadingMore?: boolean;
   hasNextPageFailed?: boolean;
   /** Called after pull-to-refresh and by the retry button. Must resolve with false if the reload has failed. */
@@ -122,9 +120,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      // If the reload has failed, show an alert, unless there is already an error message above the rows (`isStale`). Do this
+      // If the reload has failed, show an alert, unless there is already an error message above the rows (`hasFailed`). Do this
       // in the callback of `setState`, because React doesn't call it if the list has been unmounted.
-      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isStale && alertMessage());
+      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.hasFailed && alertMessage());
     }
   };
 
@@ -149,7 +147,6 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     const {
       rows,
       hasFailed,
-      isStale,
       onBack,
       hasContentAbove,
       placeholder,
@@ -157,7 +154,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       empty,
       horizontal,
     } = this.props;
-    if (hasFailed || (isStale && rows)) {
+    if (hasFailed) {
       return <LoadFailed small={hasContentAbove} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     }
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
@@ -172,11 +169,11 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   _renderHeader() {
-    const { rows, isStale, header, horizontal } = this.props;
+    const { rows, hasFailed, header, horizontal } = this.props;
     return (
       <>
         {header}
-        {isStale && !horizontal && !!rows?.length && <LoadFailed small onRetry={this._onRetry} />}
+        {hasFailed && !horizontal && !!rows?.length && <LoadFailed small onRetry={this._onRetry} />}
       </>
     );
   }
@@ -233,7 +230,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
         style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}
-        data={this.props.hasFailed ? [] : rows}
+        data={rows}
         keyExtractor={keyExtractor}
         renderItem={this._renderItem}
         extraData={extraData ?? renderRow}

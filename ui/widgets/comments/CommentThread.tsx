@@ -331,7 +331,7 @@ export class CommentThread extends PureComponent<Props, State> {
           <List
             {...page}
             rows={hiddenCount ? page.rows?.slice(hiddenCount) : page.rows}
-            isStale={page.isStale && !isNewCommentMissing}
+            hasFailed={page.hasFailed && !(page.rows && isNewCommentMissing)}
             // A short list of comments is usually complete. So don't show a spinner below it.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
             ref={this._scroller.list}
