@@ -10,10 +10,11 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-import { CheckoutPage } from './CheckoutPage';
-import { onlyOnAndroid } from './onlyOnAndroid';
+import { CheckoutPage } from '../CheckoutPage';
+import { onlyOnAndroid } from '../onlyOnAndroid';
+import { reportMissingSource } from '../premiumLog';
+
 import { isMaestro } from './packageNames';
-import { reportMissingSource } from './premiumLog';
 
 const mapParams = (getParam: GetParam<'PromoteUser4'>) => ({ purchase: getParam('artistData', undefined) });
 

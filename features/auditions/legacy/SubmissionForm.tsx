@@ -31,7 +31,7 @@ import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
-import { TextListField } from './TextListField';
+import { TextListField } from '../TextListField';
 
 interface SubmissionData {
   coverImageUri: string;

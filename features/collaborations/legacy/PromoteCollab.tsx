@@ -2,7 +2,7 @@ import { WP90 } from '@/core/util/sizes';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-import { ProjectIntro } from './ProjectIntro';
+import { ProjectIntro } from '../ProjectIntro';
 
 /** The introduction to the older form for a project. No other screen opens it, only links and notifications do. */
 const PromoteCollab = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (

@@ -11,7 +11,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { LegacyPage } from '../legacy/LegacyPage';
+import { LegacyPage } from './LegacyPage';
 
 const mapParams = (getParam: GetParam<'LoginForgotNewPasswordScreen'>) => ({
   email: getParam('email', ''),

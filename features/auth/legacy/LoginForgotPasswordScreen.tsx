@@ -9,7 +9,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { LegacyPage } from '../legacy/LegacyPage';
+import { LegacyPage } from './LegacyPage';
 
 const EMPTY = { email: '' };
 

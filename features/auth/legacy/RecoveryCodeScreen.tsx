@@ -11,9 +11,9 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { KeyboardStateSync } from '../KeyboardStateSync';
+import { RecoveryCode } from '../password/RecoveryCode';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';
 
-import { RecoveryCode } from './RecoveryCode';
 
 const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);
 

@@ -11,9 +11,9 @@ import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { onlyOnAndroid } from './onlyOnAndroid';
-import { PurchaseStep } from './PurchaseStep';
-import type { Plan } from './PurchaseStep';
+import { onlyOnAndroid } from '../onlyOnAndroid';
+import { PurchaseStep } from '../PurchaseStep';
+import type { Plan } from '../PurchaseStep';
 
 const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
   selectedPackage: getParam('selectedPackage', undefined),

@@ -1,7 +1,8 @@
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 
-import { onlyOnAndroid } from './onlyOnAndroid';
+import { onlyOnAndroid } from '../onlyOnAndroid';
+
 import { PackageChooser } from './PackageChooser';
 
 const mapParams = (getParam: GetParam<'PackageScreen'>) => ({

@@ -20,7 +20,8 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { projectPicture } from './projectPicture';
+import { projectPicture } from '../projectPicture';
+
 import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };

@@ -10,8 +10,9 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { logPremium } from '../premiumLog';
+
 import { DarkPage } from './DarkPage';
-import { logPremium } from './premiumLog';
 
 /** Step 1 of the older membership purchase. No other screen opens it, only links do. */
 class PromoteUser1 extends Component<MemberScreenProps> {

@@ -23,7 +23,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { experienceTexts } from './experienceTexts';
+import { experienceTexts } from '../experienceTexts';
 
 const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
   idUser: readId(getParam('idUser', '')),
