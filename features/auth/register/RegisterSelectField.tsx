@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { authStyles } from '../authStyles';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 
