@@ -4,8 +4,8 @@ import { subscribe } from '@/core/util/subscribe';
 const unsavedInputs = new Set<{ routeKey: string | undefined }>();
 
 /**
- * Call this when a screen contains unsaved input, so that the app doesn't close the screen by itself. Returns a function that
- * must be called when the input was sent or deleted.
+ * Registers unsaved input on the screen with this route key. Returns a function that must be called when the input was sent or
+ * deleted.
  */
 export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
 

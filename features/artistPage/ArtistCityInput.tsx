@@ -12,7 +12,7 @@ interface Props {
 
 export const ArtistCityInput = ({ city, onChange }: Props) => (
   <InputModal
-    triggerComponent={<SelectField isLight isLegacy required label="City" placeholder="Select city..." value={city} />}
+    triggerComponent={<SelectField required label="City" placeholder="Select city..." value={city} />}
     header="Select City"
     placeholder="Select city here..."
     {...CITY_SOURCE}

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
@@ -51,20 +51,17 @@ export const CityFilter = ({ city, cities, onChange }: Props) => (
       </FullSheet>
     )}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        <Touchable style={styles.filter} onPress={() => toggleModal()}>
-          <Icon centered type="MaterialIcons" name="location-on" size="small" color={SHIP_GREY_CALM} />
-          <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.chosen}>
-            {`Cari di: ${city}`}
-          </Text>
-          <Text size="mini" weight={400} color={RED_GOOGLE}>
-            Edit
-          </Text>
-        </Touchable>
-        {modal}
-      </>
-    )}
+    {withTrigger((open) => (
+      <Touchable style={styles.filter} onPress={open}>
+        <Icon centered type="MaterialIcons" name="location-on" size="small" color={SHIP_GREY_CALM} />
+        <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.chosen}>
+          {`Cari di: ${city}`}
+        </Text>
+        <Text size="mini" weight={400} color={RED_GOOGLE}>
+          Edit
+        </Text>
+      </Touchable>
+    ))}
   </Modal>
 );
 

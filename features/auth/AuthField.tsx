@@ -5,12 +5,13 @@ import type { TextInputProps } from 'react-native';
 
 import { LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
 import { PasswordToggle } from '@/ui/kit/fields/PasswordToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/layout/sharedStyles';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { authStyles } from './authStyles';
 
 export interface AuthFieldProps extends Pick<
   TextInputProps,

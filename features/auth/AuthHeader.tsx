@@ -1,5 +1,6 @@
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+
+import { authStyles } from './authStyles';
 
 export const AuthHeader = ({ title, onBack }: { title: string; onBack: () => void }) => (
   <HeaderNormal centered shadow text={title} textSize="slight" wrapperStyle={authStyles.headerNormal} iconLeftOnPress={onBack} />

@@ -5,7 +5,7 @@ import { CLEAR_BLUE, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP50, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 
 /** A link that opens a list of the package's benefits. */
@@ -29,16 +29,13 @@ export const PackageBenefits = ({ package_name: name, benefit }: PremiumPackage)
       </View>
     )}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        <Touchable onPress={() => toggleModal()} style={styles.link}>
-          <Text centered size="xmini" weight={500} color={CLEAR_BLUE}>
-            {`SEE ${name.toUpperCase()} PLAN BENEFITS`}
-          </Text>
-        </Touchable>
-        {modal}
-      </>
-    )}
+    {withTrigger((open) => (
+      <Touchable onPress={open} style={styles.link}>
+        <Text centered size="xmini" weight={500} color={CLEAR_BLUE}>
+          {`SEE ${name.toUpperCase()} PLAN BENEFITS`}
+        </Text>
+      </Touchable>
+    ))}
   </Modal>
 );
 

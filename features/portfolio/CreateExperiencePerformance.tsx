@@ -121,9 +121,8 @@ class CreateExperiencePerformance extends Component<Props> {
     return (
       <FormSection title="ROLES INFORMATIONS">
         <PickedField
-          isNewer
           kind="role"
-          label="Role / Posisi"
+          labelv2="Role / Posisi"
           placeholder="Tuliskan posisimu di group itu. Contoh: Back Singer"
           value={formData.role}
           onChange={onChange('role')}

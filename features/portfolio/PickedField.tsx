@@ -6,11 +6,9 @@ interface Props {
   kind: keyof typeof PICKERS;
   value: string;
   onChange: (value: string) => void;
-  /** `label` and `placeholder` replace the default texts. */
-  label?: string;
+  /** Replaces the default label, and uses the style of the newer forms. */
+  labelv2?: string;
   placeholder?: string;
-  /** Uses the style of the newer forms. */
-  isNewer?: boolean;
   required?: boolean;
 }
 
@@ -36,7 +34,7 @@ const PICKERS = {
 } as const;
 
 /** A field for the member's role or company. The member selects a known name or creates a new one. */
-export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required }: Props) => {
+export const PickedField = ({ kind, value, onChange, labelv2, placeholder, required }: Props) => {
   const defaults = PICKERS[kind];
   return (
     <InputModal
@@ -46,10 +44,9 @@ export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer
       onChange={onChange}
       triggerComponent={
         <SelectField
-          isLight
-          isLegacy={!isNewer}
           required={required}
-          label={label ?? defaults.label}
+          label={labelv2 ? undefined : defaults.label}
+          labelv2={labelv2}
           value={value}
           placeholder={placeholder ?? defaults.empty}
         />

@@ -121,7 +121,6 @@ export class FollowTab extends PureComponent<Props> {
     return (
       <FollowList
         {...people}
-        type={type}
         dataSource={people.rows}
         idViewer={idViewer}
         navigateTo={navigateTo}

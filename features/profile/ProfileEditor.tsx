@@ -151,7 +151,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
         />
         <SelectModalV3
           asObject
-          triggerComponent={<SelectField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
+          triggerComponent={<SelectField labelv2="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
           header="Kota/Lokasi"
           placeholder="Coba cari Kota"
           {...CITY_SOURCE}

@@ -27,7 +27,6 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
-import { idOfRow } from '@/ui/widgets/people/FollowRow';
 
 import { FollowTab } from './FollowTab';
 
@@ -95,7 +94,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     return createListLoader<FollowEntry>({
       limit: FOLLOW_PAGING.limit,
       endsOnEmptyPage: true,
-      keyExtractor: (person) => idOfRow(person, type),
+      keyExtractor: ({ id_user }) => id_user,
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
       load: async (paging) => {
         const name = this.state.searchTexts[type];

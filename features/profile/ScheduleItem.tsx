@@ -14,7 +14,7 @@ import { WP1, WP3, WP4 } from '@/core/util/sizes';
 import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { DateBadge } from '@/ui/widgets/cards/DateBadge';
 import { ScheduleDetailsTrigger } from '@/ui/widgets/cards/ScheduleDetailsTrigger';
@@ -61,20 +61,17 @@ export class ScheduleItem extends PureComponent<Props> {
           />
         )}
       >
-        {({ toggleModal }, modal) => (
-          <>
-            <Icon
-              centered
-              type="Entypo"
-              name="dots-three-horizontal"
-              size="mini"
-              color={SHIP_GREY_CALM}
-              accessibilityLabel={`Opsi ${this.props.schedule.event_name}`}
-              onPress={() => toggleModal()}
-            />
-            {modal}
-          </>
-        )}
+        {withTrigger((open) => (
+          <Icon
+            centered
+            type="Entypo"
+            name="dots-three-horizontal"
+            size="mini"
+            color={SHIP_GREY_CALM}
+            accessibilityLabel={`Opsi ${this.props.schedule.event_name}`}
+            onPress={open}
+          />
+        ))}
       </Modal>
     );
   }

@@ -14,7 +14,7 @@ interface Props {
 /** A field for a profession or a band. The member selects an existing name or enters a new one. */
 export const SuggestedNameField = ({ source, label, example, value, onChange }: Props) => (
   <SelectModalV3
-    triggerComponent={<SelectField isLight label={label} value={value} placeholder={`Contoh: ${example}`} />}
+    triggerComponent={<SelectField labelv2={label} value={value} placeholder={`Contoh: ${example}`} />}
     header={label}
     placeholder={`Coba cari ${label}`}
     {...source}

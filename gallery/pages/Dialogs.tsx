@@ -28,6 +28,7 @@ import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { ConfirmLeave, UNSAVED_CHANGES } from '@/ui/kit/forms/ConfirmLeave';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { withTrigger } from '@/ui/kit/sheets/Modal';
 
 import type { KitPage } from '../kitPage';
 import { WithState } from '../WithState';
@@ -60,12 +61,9 @@ const Dialogs = () => {
         renderModalContent={({ toggleModal }) => <DeletePost onConfirm={() => toggleModal()} onCancel={() => toggleModal()} />}
         modalStyle={styles.whole}
       >
-        {({ toggleModal }, modal) => (
-          <>
-            <ButtonV2 style={styles.button} text="DeletePost" onPress={() => toggleModal()} />
-            {modal}
-          </>
-        )}
+        {withTrigger((open) => (
+          <ButtonV2 style={styles.button} text="DeletePost" onPress={open} />
+        ))}
       </Modal>
       {opens('premium', 'PremiumPopup')}
       {opens('confirmation', 'ConfirmationPopup')}

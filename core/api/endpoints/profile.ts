@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 
 import { EXPECTS_REFUSAL, get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { mutation } from '../mutation';
-import { readFollowEntries } from '../records/followEntry';
+import { readFollowEntries, readFollowers } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readMemberAccounts } from '../records/memberAccount';
 import type { MemberAccount } from '../records/memberAccount';
@@ -79,13 +79,13 @@ export const postUploadCoverImage = post<UserParams & { cover_image: string }>('
 
 type People = readonly FollowEntry[];
 
-/** Loads the followers of `id_user`. In each row of the result, `followed_by` is the id of the follower. */
+/** Loads the followers of `id_user`. */
 export const getProfileFollowers = get<ViewerParams & Page & { id_user: Id; name?: string }, People>(
   '/v1/connection/followers',
-  readFollowEntries,
+  readFollowers,
   LIST,
 );
-/** Loads the members whom `followed_by` follows. In each row of the result, `id_user` is the id of the followed member. */
+/** Loads the members whom `followed_by` follows. */
 export const getProfileFollowing = get<ViewerParams & Page & { followed_by: Id; name?: string }, People>(
   '/v1/connection/following',
   readFollowEntries,

@@ -6,9 +6,9 @@ import type { PersonSummary } from './personSummary';
 
 /** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** The id of the listed member. But in a list of followers, the id of the member who has these followers. */
+  /** The id of the listed member. */
   id_user: Id;
-  /** In a list of followers, the id of the listed member. */
+  /** The id of the member who follows. In a list of followers, this is the listed member. */
   followed_by?: Id;
   interest: readonly string[];
   interest_name: string;
@@ -33,3 +33,10 @@ export function readFollowEntry(value: unknown): FollowEntry {
 }
 
 export const readFollowEntries = (value: unknown): readonly FollowEntry[] => readList(value, readFollowEntry);
+
+/**
+ * Reads a list of followers. In the response, `id_user` is the member who has these followers. So replace it with the id of the
+ * follower.
+ */
+export const readFollowers = (value: unknown): readonly FollowEntry[] =>
+  readFollowEntries(value).map((entry) => ({ ...entry, id_user: entry.followed_by || entry.id_user }));

@@ -5,7 +5,7 @@ import { chatKeys } from '../chatKeys';
 import { readAdRecord } from './adRecord';
 import { readExploreContent, readContentFields } from './exploreContent';
 import { readFeedComment } from './feedComment';
-import { readFollowEntry } from './followEntry';
+import { readFollowEntry, readFollowers } from './followEntry';
 import { readJourney, readJourneys, readWorksToChoose } from './journey';
 import { readLuckyTovoHome } from './luckyTovo';
 import { readLiveNotification, readNotificationEntry } from './notificationEntry';
@@ -209,6 +209,7 @@ test('reads listings, comments and members', () => {
   });
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '1' }).is_followed_by_viewer).toBe(true);
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '0' }).is_followed_by_viewer).toBe(false);
+  expect(readFollowers([{ id_user: 4, followed_by: 12 }])).toMatchObject([{ id_user: '12' }]);
 });
 
 test.each([

@@ -3,13 +3,13 @@ import { Component } from 'react';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 import { NAVY_DARK } from '@/core/util/colors';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { authStyles } from '../authStyles';
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { RecoveryCode } from '../password/RecoveryCode';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';

@@ -102,7 +102,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     return (
       <InputModal
         asObject
-        triggerComponent={<SelectField isLight label="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
+        triggerComponent={<SelectField labelv2="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
         header="Select City"
         placeholder="Search city here..."
         {...CITY_SOURCE}

@@ -10,11 +10,12 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { authStyles } from '../authStyles';
 
 import { MessageDialog } from './MessageDialog';
 

@@ -6,9 +6,10 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { WP15, WP25 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
+
+import { authStyles } from '../authStyles';
 
 const PERSON = require('@/assets/icons/default_avatar.png');
 const GROUP = require('@/assets/icons/default_avatar_group.png');

@@ -4,10 +4,11 @@ import { REDDISH, WHITE } from '@/core/util/colors';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP25, WP40 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { authStyles } from '../authStyles';
 
 const TICK = require('@/assets/icons/successWhite.png');
 const VEIL = hexToRGB(REDDISH, 0.75);

@@ -7,10 +7,11 @@ import type { RootState } from '@/core/store/rootReducer';
 import { NAVY_DARK } from '@/core/util/colors';
 import { WP2, WP4, WP8 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { authStyles } from '../authStyles';
 
 import { RegisterAvatarPicker } from './RegisterAvatarPicker';
 import { STEP } from './steps';

@@ -17,7 +17,6 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { authStyles } from '@/ui/kit/fields/authStyles';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -26,6 +25,7 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
+import { authStyles } from '../authStyles';
 import { finishSignIn } from '../finishSignIn';
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { pollEmailVerification } from '../pollEmailVerification';

@@ -11,12 +11,12 @@ import type { Id } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTitleButton } from '@/ui/kit/buttons/IconTitleButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { SelectField } from '@/ui/kit/fields/SelectField';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
@@ -69,7 +69,7 @@ class Interest extends PureComponent<Props> {
         style={performHttp && styles.waiting}
         onPress={() => setStep(STEP.category)}
       >
-        <SelectField label="Kategori" value={categories.join(', ')} placeholder="Pilih Kategori" />
+        <RegisterSelectField label="Kategori" value={categories.join(', ')} placeholder="Pilih Kategori" />
       </Touchable>
     );
   }

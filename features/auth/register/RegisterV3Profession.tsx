@@ -10,11 +10,11 @@ import { GUN_METAL } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
-import { SelectField } from '@/ui/kit/fields/SelectField';
 import { CAPITALIZED_JOB_SOURCE, COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
@@ -81,7 +81,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         onChange={this._onChangeProfession}
         onRemoveSelection={() => this._onChangeProfession()}
         triggerComponent={
-          <SelectField label="Profesi" value={job_title} placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist" />
+          <RegisterSelectField label="Profesi" value={job_title} placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist" />
         }
       />
     );
@@ -99,7 +99,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         disabled={performHttp}
         onChange={this._changeCompany}
         triggerComponent={
-          <SelectField
+          <RegisterSelectField
             label="Nama Bisnis / Band / Group"
             value={company_name}
             placeholder="Tuliskan Nama Bisnis, Band atau Groupmu. Contoh: Velumo"

@@ -14,7 +14,6 @@ import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
-import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
 import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
@@ -27,6 +26,7 @@ import { ProfileTypeChoice } from './ProfileTypeChoice';
 import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ReferralCode } from './ReferralCode';
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
@@ -137,7 +137,7 @@ class Profile extends PureComponent<Props, State> {
         disabled={performHttp}
         onChange={this._changeCity}
         onRemoveSelection={this._removeCity}
-        triggerComponent={<SelectField label="Kota" value={city} placeholder="Tuliskan kota domisili kamu saat ini" />}
+        triggerComponent={<RegisterSelectField label="Kota" value={city} placeholder="Tuliskan kota domisili kamu saat ini" />}
       />
     );
   }

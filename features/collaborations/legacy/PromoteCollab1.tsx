@@ -72,8 +72,7 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
         <InputModal
           triggerComponent={
             <SelectField
-              isLight
-              label="Where is the location of the collaboration?"
+              labelv2="Where is the location of the collaboration?"
               value={formData.location_name}
               placeholder="Jakarta"
             />

@@ -120,7 +120,7 @@ const City = memo(({ city, onChange }: Section<'city'>) => {
   return (
     <InputModal
       asObject
-      triggerComponent={<SelectField isLight label="City" value={name} />}
+      triggerComponent={<SelectField labelv2="City" value={name} />}
       header="Select City"
       placeholder="Search city here..."
       {...CITY_SOURCE}

@@ -6,7 +6,7 @@ import { HP80, WP2, WP3, WP4, WP5, WP6, WP70 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { referralTerms } from './referralTerms';
@@ -38,14 +38,11 @@ const Terms = ({ onBack }: { onBack: () => void }) => (
 /** Shows the terms of the referral programme when its children are pressed. */
 export const ReferralTermsModal = ({ children }: { children: ReactNode }) => (
   <Modal swipeDirection="none" renderModalContent={({ toggleModal }) => <Terms onBack={() => toggleModal()} />}>
-    {({ toggleModal }, modal) => (
-      <>
-        <Touchable isLarge onPress={() => toggleModal()}>
-          {children}
-        </Touchable>
-        {modal}
-      </>
-    )}
+    {withTrigger((open) => (
+      <Touchable isLarge onPress={open}>
+        {children}
+      </Touchable>
+    ))}
   </Modal>
 );
 

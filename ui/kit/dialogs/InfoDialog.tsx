@@ -7,7 +7,7 @@ import { HP1, HP3, WP4, WP40, WP5 } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
 import { Image } from '../pictures/Image';
-import { Modal } from '../sheets/Modal';
+import { Modal, withTrigger } from '../sheets/Modal';
 import { Text } from '../texts/Text';
 
 interface InfoDialogProps {
@@ -69,15 +69,12 @@ export const InfoDialog = ({
       );
     }}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        {children ? (
-          <Touchable opacity={0.8} accessibilityLabel={accessibilityLabel} onPress={() => toggleModal()}>
-            {children}
-          </Touchable>
-        ) : null}
-        {modal}
-      </>
+    {withTrigger((open) =>
+      children ? (
+        <Touchable opacity={0.8} accessibilityLabel={accessibilityLabel} onPress={open}>
+          {children}
+        </Touchable>
+      ) : null,
     )}
   </Modal>
 );

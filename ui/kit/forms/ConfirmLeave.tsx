@@ -7,7 +7,7 @@ import { REDDISH } from '@/core/util/colors';
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { ModalMessageView } from '../dialogs/ModalMessageView';
 import { BackGuard, IsLeaveBlocked } from '../screen/BackGuard';
-import { ProtectedScreen } from '../screen/UnsavedForm';
+import { UnsavedForm } from '../screen/UnsavedForm';
 import { BackModal } from '../sheets/BackModal';
 
 interface Message {
@@ -147,7 +147,7 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
     return (
       <>
         <BackGuard onBack={this._leave} isSwipeEnabled={!when && !onPreviousStep} />
-        {when && <ProtectedScreen />}
+        {when && <UnsavedForm />}
         {children(this._leave)}
         {this._renderQuestion()}
       </>

@@ -1,5 +1,4 @@
-import { Component } from 'react';
-import type { ReactNode } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
@@ -55,59 +54,49 @@ export type MenuFactory<P extends object = object> = (parameters: PopupMenuParam
 
 type PopupMenuProps<P extends object> = PopupMenuParameters & { menuOptions?: MenuFactory<P> } & P;
 
-class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenuItem[] }> {
-  readonly _built = this.props.menuOptions?.(this.props);
-  state = { menus: this._built?.menus ?? [] };
+/** The rows of a menu, without a sheet. Put them into a sheet of your own. */
+export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
+  const { menuOptions, userData, onClose, navigateTo } = props;
+  // The rows don't change while the menu is open.
+  const [{ menus, withPromoteUser }] = useState<ReturnType<MenuFactory>>(() => menuOptions?.(props) ?? { menus: [] });
+  const idUser = userData?.id_user;
+  // Guests have no subscription that could be loaded. They always see the offer.
+  const [isOffered, setOffered] = useState(!idUser);
 
-  componentDidMount(): void {
-    if (this._built?.withPromoteUser) void this._promote();
-  }
+  useEffect(() => {
+    if (!withPromoteUser || !idUser) return;
+    void sendRequest(getSubscriptionDetail, { id_user: idUser }).then((response) => {
+      if (isAccepted(response) && response.result.package_type === 'free') setOffered(true);
+    });
+  }, [withPromoteUser, idUser]);
 
-  async _promote(): Promise<void> {
-    const id = this.props.userData?.id_user;
-    // Guests have no subscription that could be loaded. They always see the offer.
-    const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
-    // Leave the rows unchanged if the request fails or if the member already has a paid subscription.
-    if (response && (!isAccepted(response) || response.result.package_type !== 'free')) return;
-    this.setState(({ menus: [first, ...others] }) =>
-      first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
-    );
-  }
-
-  _upgrade = (): void => {
-    const { onClose, navigateTo } = this.props;
+  const upgrade = () => {
     onClose?.();
     if (navigateTo) openMembership(navigateTo, 'Velumo Learn Popup');
   };
 
-  render(): ReactNode {
-    return this.state.menus.map(
-      ({ type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }, index) => {
-        if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
-        if (isPremiumMenu && !isAndroid) return null;
-        return (
-          <MenuActionRow
-            key={index}
-            title={name}
-            titleSize="medium"
-            titleStyle={textStyle}
-            image={image}
-            imageSize={WP7}
-            imageStyle={imageStyle}
-            iconName={iconName}
-            right={joinButton ? joinNow : undefined}
-            onPress={onPress}
-          />
-        );
-      },
+  return menus.map((item, index) => {
+    const isOffer = withPromoteUser && isOffered && index === 0;
+    const { type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }: PopupMenuItem = isOffer
+      ? { ...item, name: 'Upgrade Premium', joinButton: true, onPress: upgrade }
+      : item;
+    if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
+    if (isPremiumMenu && !isAndroid) return null;
+    return (
+      <MenuActionRow
+        key={index}
+        title={name}
+        titleSize="medium"
+        titleStyle={textStyle}
+        image={image}
+        imageSize={WP7}
+        imageStyle={imageStyle}
+        iconName={iconName}
+        right={joinButton ? joinNow : undefined}
+        onPress={onPress}
+      />
     );
-  }
-}
-
-/** The rows of a menu, without a sheet. Put them into a sheet of your own. */
-export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
-  const { menuOptions } = props;
-  return <Rows {...props} menuOptions={menuOptions && (() => menuOptions(props))} />;
+  });
 }
 
 const styles = StyleSheet.create({

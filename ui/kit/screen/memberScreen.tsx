@@ -1,8 +1,10 @@
-import { Component, Fragment } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { Component, Fragment, useContext } from 'react';
 import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { SignedInMember, UserRecord } from '@/core/api/records/userRecord';
+import { isProtected } from '@/core/services/protectedScreens';
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 
@@ -10,7 +12,6 @@ import { _enhancedNavigation } from './enhancedNavigation';
 import type { NavigatorProps } from './enhancedNavigation';
 import { GuestGate } from './GuestGate';
 import type { EnhancedScreenProps, RouteParamMapper } from './screenProps';
-import { UnsavedForms } from './UnsavedForm';
 
 export interface MemberScreenProps extends EnhancedScreenProps {
   /** The signed-in member. For a guest, `id_user` is missing. */
@@ -24,6 +25,7 @@ export interface MemberOnlyScreenProps extends MemberScreenProps {
 
 interface ViewerProps {
   idViewer: Id | undefined;
+  routeKey: string | undefined;
   staysOnSignIn: boolean;
   children: ReactNode;
 }
@@ -31,24 +33,19 @@ interface ViewerProps {
 interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
   /** Increased in order to unmount the screen and mount it again. */
   mountKey: number;
-  unsavedForms: Set<object>;
 }
 
 class RemountForMember extends Component<ViewerProps, ViewerState> {
-  static getDerivedStateFromProps({ idViewer, staysOnSignIn }: ViewerProps, state: ViewerState): Partial<ViewerState> | null {
+  static getDerivedStateFromProps({ idViewer, routeKey, staysOnSignIn }: ViewerProps, state: ViewerState): ViewerState | null {
     if (idViewer === state.idViewer) return null;
-    const keepsScreen = !state.idViewer && (staysOnSignIn || state.unsavedForms.size > 0);
+    const keepsScreen = !state.idViewer && (staysOnSignIn || isProtected(routeKey));
     return { idViewer, mountKey: keepsScreen ? state.mountKey : state.mountKey + 1 };
   }
 
-  state: ViewerState = { idViewer: this.props.idViewer, mountKey: 0, unsavedForms: new Set() };
+  state: ViewerState = { idViewer: this.props.idViewer, mountKey: 0 };
 
   render() {
-    return (
-      <UnsavedForms value={this.state.unsavedForms}>
-        <Fragment key={this.state.mountKey}>{this.props.children}</Fragment>
-      </UnsavedForms>
-    );
+    return <Fragment key={this.state.mountKey}>{this.props.children}</Fragment>;
   }
 }
 
@@ -71,11 +68,12 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
   return function MemberScreen(ownProps) {
     const userData = useSelector(({ auth }: RootState) => auth.user);
+    const routeKey = useContext(NavigationRouteContext)?.key;
     // `ownProps` and `userData` together contain all props that `Enhanced` declares. The cast is needed because TypeScript
     // can't check this for the generic type `P`.
     const properties = { ...ownProps, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
-      <RemountForMember idViewer={userData.id_user} staysOnSignIn={staysOnSignIn}>
+      <RemountForMember idViewer={userData.id_user} routeKey={routeKey} staysOnSignIn={staysOnSignIn}>
         <Enhanced {...properties} />
       </RemountForMember>
     );

@@ -8,7 +8,7 @@ import { formatDate } from '@/core/util/dateText';
 import { WP2, WP4, WP5, WP8 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { DateBadge } from './DateBadge';
@@ -55,14 +55,11 @@ export const ScheduleDetailsTrigger = ({ schedule, style, children }: Props) => 
     style={styles.panel}
     renderModalContent={({ toggleModal }) => <Details schedule={schedule} onClose={() => toggleModal()} />}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        <Touchable opacity={0.5} style={style} onPress={() => toggleModal()}>
-          {children}
-        </Touchable>
-        {modal}
-      </>
-    )}
+    {withTrigger((open) => (
+      <Touchable opacity={0.5} style={style} onPress={open}>
+        {children}
+      </Touchable>
+    ))}
   </Modal>
 );
 

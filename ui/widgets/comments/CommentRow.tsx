@@ -5,6 +5,7 @@ import type { FeedComment } from '@/core/api/records/feedComment';
 import { BLUE_LINK, GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { toAge } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP1, WP2, WP3, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
@@ -28,6 +29,8 @@ interface Props {
   /**
    * If `comment` is a reply, `idParent` is the id of the top-level comment that contains it. Otherwise, `idParent` is the id
    * of `comment` itself. A reply to a reply also belongs to the top-level comment.
+   *
+   * `onLike` and `onReply` are never called for guests. Their buttons open the sign-in instead.
    */
   onLike: (comment: FeedComment, idParent: Id) => void;
   onReply: (comment: FeedComment, idParent: Id) => void;
@@ -45,8 +48,9 @@ export class CommentRow extends PureComponent<Props> {
   _openAuthor = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
 
   _callHandler(handler: Props['onLike']) {
-    const { comment, idParent } = this.props;
-    handler(comment, idParent ?? comment.id_comment);
+    const { comment, idParent, idViewer, navigateTo } = this.props;
+    const action = () => handler(comment, idParent ?? comment.id_comment);
+    restrictedAction({ action, userData: { id_user: idViewer }, navigateTo })();
   }
 
   _like = () => this._callHandler(this.props.onLike);

@@ -185,16 +185,7 @@ export class CommentThread extends PureComponent<Props, State> {
     this._scroller.onContentSizeChange(width, height);
   };
 
-  /** Returns true for guests, and opens the sign-in flow for them. */
-  _redirectGuest(): boolean {
-    const { userData, navigateTo } = this.props;
-    if (userData.id_user) return false;
-    navigateTo('AuthNavigator');
-    return true;
-  }
-
   _onLike = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id) => {
-    if (this._redirectGuest()) return;
     const { api, idTarget, userData } = this.props;
     const isDone = await like(`${idTarget}:${id}`, {
       isOn: isLiked,
@@ -223,9 +214,7 @@ export class CommentThread extends PureComponent<Props, State> {
     this._comments.update(keyExtractor(parent), (comment) => ({ ...comment, reply_comment: without(comment.reply_comment) }));
   }
 
-  _onReply = (comment: FeedComment, idParent: Id) => {
-    if (!this._redirectGuest()) this._replySheet.current?.open(comment, idParent);
-  };
+  _onReply = (comment: FeedComment, idParent: Id) => this._replySheet.current?.open(comment, idParent);
 
   /**
    * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is

@@ -21,7 +21,7 @@ type Person = Pick<FollowEntry, 'id_user' | 'full_name'> & Partial<FollowEntry>;
 
 interface Props {
   user: Person;
-  /** Set this if `user` comes from a list of followers. The follower's id is then `user.followed_by`, not `user.id_user`. */
+  /** If set, the id of the member to follow is `user.followed_by`, not `user.id_user`. */
   type?: 'followers';
   onPressItem?: () => void;
   /** Called when the follow button is pressed. Usually `sendFollow`. If undefined, there is no button. */

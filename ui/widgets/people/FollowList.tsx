@@ -2,14 +2,13 @@ import { PureComponent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { Id } from '@/core/util/read';
 import { HP2, WP15 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 
-import { FollowRow, idOfRow } from './FollowRow';
+import { FollowRow } from './FollowRow';
 import type { FollowRowProps } from './FollowRow';
 
 interface Props extends Omit<ListProps<FollowEntry>, 'rows' | 'keyExtractor' | 'renderRow' | 'extraData'>, FollowRowProps {
@@ -18,13 +17,13 @@ interface Props extends Omit<ListProps<FollowEntry>, 'rows' | 'keyExtractor' | '
   emptyMessage?: string;
 }
 
+const keyExtractor = ({ id_user: id }: FollowEntry) => id;
+
 /** A list of members with follow buttons. A press on a member opens their profile. */
 export class FollowList extends PureComponent<Props> {
-  _idOf = (person: FollowEntry): Id => idOfRow(person, this.props.type);
-
   _renderPerson = (person: FollowEntry) => {
-    const { type, idViewer, navigateTo, onFollow, isMessage, profile } = this.props;
-    return <FollowRow {...{ person, type, idViewer, navigateTo, onFollow, isMessage, profile }} />;
+    const { idViewer, navigateTo, onFollow, isMessage, profile } = this.props;
+    return <FollowRow {...{ person, idViewer, navigateTo, onFollow, isMessage, profile }} />;
   };
 
   render() {
@@ -46,7 +45,7 @@ export class FollowList extends PureComponent<Props> {
         placeholder={PLACEHOLDER}
         {...list}
         rows={dataSource}
-        keyExtractor={this._idOf}
+        keyExtractor={keyExtractor}
         renderRow={this._renderPerson}
       />
     );

@@ -11,10 +11,6 @@ import type { OnFollow } from './FollowButton';
 import { FollowItem } from './FollowItem';
 
 export interface FollowRowProps {
-  /**
-   * In a list of followers, `followed_by` contains the id of the member to show. In all other lists, `id_user` contains it.
-   */
-  type?: 'followers' | 'following';
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   onFollow?: OnFollow;
@@ -24,25 +20,20 @@ export interface FollowRowProps {
   profile?: 'ProfileScreen' | 'ProfileScreenNoTab';
 }
 
-/** Returns the id of the member that a row shows. */
-export const idOfRow = ({ id_user: idUser, followed_by: idFollower }: FollowEntry, type: FollowRowProps['type']): Id =>
-  (type === 'followers' && idFollower) || idUser;
-
 /** A member with a follow button. A press on the member opens their profile. */
 export class FollowRow extends PureComponent<FollowRowProps & { person: FollowEntry }> {
   _open = () => {
-    const { person, type, idViewer, navigateTo, profile = 'ProfileScreenNoTab' } = this.props;
-    const idUser = idOfRow(person, type);
+    const { person, idViewer, navigateTo, profile = 'ProfileScreenNoTab' } = this.props;
+    const idUser = person.id_user;
     navigateTo(profile, { idUser }, idUser === idViewer ? 'navigate' : 'push');
   };
 
   render() {
-    const { person, type, idViewer, onFollow = sendFollow, isMessage } = this.props;
-    const isViewer = idOfRow(person, type) === idViewer;
+    const { person, idViewer, onFollow = sendFollow, isMessage } = this.props;
+    const isViewer = person.id_user === idViewer;
     return (
       <FollowItem
         user={person}
-        type={type === 'followers' ? type : undefined}
         onPressItem={this._open}
         onFollow={isViewer || !idViewer ? undefined : onFollow}
         isMessage={isMessage}

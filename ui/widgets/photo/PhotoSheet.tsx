@@ -4,7 +4,7 @@ import { StatusBar } from 'react-native';
 
 import type { PickedPhoto } from '@/core/platform/photos';
 import { isIos } from '@/core/util/system';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 
 import { choosePhoto } from './choosePhoto';
 import type { PhotoSource, PhotoOptions } from './choosePhoto';
@@ -43,16 +43,13 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
     const { renderRows, children } = this.props;
     return (
       <Modal ref={this._sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
-        {({ toggleModal }, modal) => (
-          <>
-            {children(() => {
-              // Sometimes a picker never returns a result. Without this reset, the sheet would then ignore all later
-              // choices.
-              this._isChoosing = false;
-              toggleModal();
-            })}
-            {modal}
-          </>
+        {withTrigger((open) =>
+          children(() => {
+            // Sometimes a picker never returns a result. Without this reset, the sheet would then ignore all later
+            // choices.
+            this._isChoosing = false;
+            open();
+          }),
         )}
       </Modal>
     );

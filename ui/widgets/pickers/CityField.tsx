@@ -22,7 +22,7 @@ export const CityField = ({
   createNew = false,
 }: Props) => (
   <SelectModalV3
-    triggerComponent={<SelectField isLight label={label} value={value} placeholder={placeholder} />}
+    triggerComponent={<SelectField labelv2={label} value={value} placeholder={placeholder} />}
     header="Kota/Lokasi"
     placeholder="Coba cari Kota"
     {...CITY_SOURCE}

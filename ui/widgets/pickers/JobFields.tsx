@@ -42,7 +42,7 @@ export function JobFields({ value, onChange, title, company, isDark }: Props) {
         isDark ? (
           <InputText editable={false} label={label} value={value[name]} />
         ) : (
-          <SelectField isLight label={label} value={value[name]} placeholder={example} />
+          <SelectField labelv2={label} value={value[name]} placeholder={example} />
         )
       }
       header={header}

@@ -11,6 +11,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP6 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -33,6 +34,16 @@ interface Props {
 
 const countLabel = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
 
+/** Adds a like or removes it, and then loads the post again. */
+async function toggleLike(post: TimelinePost, idViewer: Id | undefined, onUpdateFeed: Props['onUpdateFeed']) {
+  if (!(await likePost(post))) return;
+  const requestedAt = Date.now();
+  const response = await fetchPost(post.id_timeline, idViewer);
+  if (!isAccepted(response)) return;
+  appStore.dispatch(postsDispatcher.refreshPosts([response.result], requestedAt));
+  onUpdateFeed?.(response.result);
+}
+
 /**
  * The buttons for likes, comments and sharing. When the viewer likes or comments on the post, only these buttons are
  * re-rendered.
@@ -42,18 +53,11 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const entry = useSelector(({ posts }: RootState) => posts[id]);
   const { isLiked, totalLike, totalComment } = mergePostStats(post, entry);
 
-  const like = async () => {
-    if (!idViewer) {
-      navigateTo('AuthNavigator');
-      return;
-    }
-    if (!(await likePost(post))) return;
-    const requestedAt = Date.now();
-    const response = await fetchPost(id, idViewer);
-    if (!isAccepted(response)) return;
-    appStore.dispatch(postsDispatcher.refreshPosts([response.result], requestedAt));
-    onUpdateFeed?.(response.result);
-  };
+  const like = restrictedAction({
+    action: () => toggleLike(post, idViewer, onUpdateFeed),
+    userData: { id_user: idViewer },
+    navigateTo,
+  });
 
   return (
     <View style={styles.row}>

@@ -16,7 +16,7 @@ import { isEmptySource } from '@/ui/kit/pictures/isEmptySource';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
@@ -140,19 +140,9 @@ class ImagePreviewScreen extends Component<Props, State> {
         />
       )}
     >
-      {({ toggleModal }, modal) => (
-        <>
-          <Icon
-            centered
-            type="MaterialCommunityIcons"
-            name="dots-vertical"
-            size="huge"
-            color={WHITE}
-            onPress={() => toggleModal()}
-          />
-          {modal}
-        </>
-      )}
+      {withTrigger((open) => (
+        <Icon centered type="MaterialCommunityIcons" name="dots-vertical" size="huge" color={WHITE} onPress={open} />
+      ))}
     </Modal>
   );
 

@@ -14,8 +14,7 @@ import {
 } from '@/core/util/colors';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { FONT_SIZE, WP1, WP100, WP15, WP2, WP25, WP305, WP4, WP40, WP8 } from '@/core/util/sizes';
-
-import { fontOf } from '../texts/fonts';
+import { fontOf } from '@/ui/kit/texts/fonts';
 
 const isTablet = isTabletOrIpad();
 const onTablet = (tablet: number, phone: number): number => (isTablet ? tablet : phone);
