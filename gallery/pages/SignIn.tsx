@@ -1,7 +1,7 @@
 import { AuthNavigator } from '@/app/AuthNavigator';
 import type { AuthRoute } from '@/core/services/routeParams';
-import MessageScreen from '@/features/auth/MessageScreen';
 import RecoveryCodeScreen from '@/features/auth/legacy/RecoveryCodeScreen';
+import MessageScreen from '@/features/auth/MessageScreen';
 
 import type { KitPage } from '../kitPage';
 
