@@ -14,7 +14,6 @@ import { KeyboardStateSync } from '../KeyboardStateSync';
 import { RecoveryCode } from '../password/RecoveryCode';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';
 
-
 const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);
 
 /** The older screen for entering a recovery code. No other screen of the app opens it. */

@@ -122,7 +122,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     } finally {
       // If the reload has failed, show an alert, unless there is already an error message above the rows (`hasFailed`). Do this
       // in the callback of `setState`, because React doesn't call it if the list has been unmounted.
-      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.hasFailed && alertMessage());
+      this.setState(
+        { isRefreshing: false },
+        () => outcome === false && this.props.rows && !this.props.hasFailed && alertMessage(),
+      );
     }
   };
 
@@ -144,16 +147,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const {
-      rows,
-      hasFailed,
-      onBack,
-      hasContentAbove,
-      placeholder,
-      placeholderCount = 6,
-      empty,
-      horizontal,
-    } = this.props;
+    const { rows, hasFailed, onBack, hasContentAbove, placeholder, placeholderCount = 6, empty, horizontal } = this.props;
     if (hasFailed) {
       return <LoadFailed small={hasContentAbove} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     }
