@@ -318,7 +318,7 @@ test('a discarded audition proposal leaves no entries in the next one', async ({
   await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
-test("a proposal that is edited while it is being sent isn't sent a second time", async ({ app, control, page }) => {
+test("a proposal can't be changed or sent again while it is being sent", async ({ app, control, page }) => {
   const image = 'a'.repeat(20_000);
   const submissionDetail = {
     title: 'Di taman',
@@ -337,13 +337,13 @@ test("a proposal that is edited while it is being sent isn't sent a second time"
   await button(page, 'Submit').click();
   await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
   await app.phone('back');
-  await page.getByLabel('Judul Audition').fill('Di taman kota');
-  await button(page, 'Next').click();
-  await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('Karya sendiri');
-  await expect(button(page, 'Submit')).toHaveCount(0);
+  const firstScreen = app.screen('CreateSubmissionDetailForm');
+  await expect(firstScreen.getByRole('progressbar')).toBeVisible();
+  await expect(button(page, 'Next')).toHaveCount(0);
+  await expect(page.locator('[inert]').getByLabel('Judul Audition')).toHaveValue('Di taman');
   await release();
   await closeAlert(page, 'Draft audition diterima');
-  await expect(app.screen('NotificationScreen')).toBeVisible();
+  await expect(firstScreen).toHaveCount(0);
   expect(await control.requests(CREATE)).toHaveLength(1);
 });
 

@@ -7,7 +7,6 @@ import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
 import { endAfter, formatDate } from '@/core/util/dateText';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
@@ -64,15 +63,16 @@ const VALIDATION = object({
 /** Step 1 of proposing an audition: poster, title, place, dates, benefits and genres. */
 class CreateSubmissionDetailForm extends Component<Props> {
   _initialValue: DetailValues = { ...EMPTY, ...this.props.submissionDetail };
-  _outgoing = new OutgoingDraft();
 
   _leave = () => {
     appStore.dispatch(submissionDispatcher.submissionDataClear());
     this.props.navigateBack();
   };
 
-  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: DetailValues }) =>
-    this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail, outgoing: this._outgoing });
+  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: DetailValues }) => {
+    const { setLoading, navigateTo, navigateBack } = this.props;
+    navigateTo('CreateSubmissionInfoForm', { submissionDetail, firstScreen: { setLoading, navigateBack } });
+  };
 
   _renderDetails({ formData, onChange }: FormRenderProps<DetailValues>) {
     const { title, location_name: city, startDate, endDate } = formData;
@@ -143,7 +143,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
       <FormPage
         isSectioned
         title="Buat Audition"
-        action={{ text: 'Next', isEnabled: isValid, onPress: onSubmit }}
+        action={{ text: 'Next', isEnabled: isValid, isBusy: this.props.isLoading, onPress: onSubmit }}
         leave={{ when: true, template: CREATE_SUBMISSION_TEMPLATES.EXIT_WARNING, onLeave: this._leave }}
       >
         <View style={styles.page}>

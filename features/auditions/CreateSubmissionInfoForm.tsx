@@ -6,7 +6,6 @@ import { publishAudition } from '@/core/services/createEndpoints';
 import type { AuditionDetails } from '@/core/services/routes/auditions';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
@@ -37,7 +36,7 @@ const NO_DETAILS: AuditionDetails = {
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
   submissionDetail: getParam('submissionDetail', undefined) ?? NO_DETAILS,
-  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
+  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -71,22 +70,16 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
    */
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
-  componentDidMount() {
-    const { outgoing, setLoading } = this.props;
-    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && this._finish());
-  }
-
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, outgoing, userData, isInFront, popToTop } = this.props;
+    const { submissionDetail, firstScreen, userData, isInFront, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
     const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
     const name = submissionDetail.title;
     const texts = appStore.getState().submission.data;
-    const response = await outgoing.send(
-      sendForm(this.props, publishAudition, audition, { name, successWhenAway: { title: name, text: `${title}. ${content}` } }),
-    );
+    const successWhenAway = { title: name, text: `${title}. ${content}` };
+    const response = await sendForm(this.props, publishAudition, audition, { name, successWhenAway, firstScreen });
     if (!response) return;
     // Only delete the texts of this audition. The Redux store may already contain the texts of another one.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());

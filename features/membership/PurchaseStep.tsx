@@ -274,7 +274,12 @@ export class PurchaseStep extends Component<Props, State> {
           {durations.map(this._renderDuration)}
         </ScrollView>
         <View style={styles.inset}>
-          <PurchaseVoucherField code={this.state.typedCode} onChange={this._typeCode} onApply={this._applyCode} />
+          <PurchaseVoucherField
+            code={this.state.typedCode}
+            isDisabled={this.props.isLoading}
+            onChange={this._typeCode}
+            onApply={this._applyCode}
+          />
           {duration && this._renderAmount(duration, selectedPackage)}
         </View>
         <PackageBenefits {...selectedPackage} />
@@ -294,7 +299,11 @@ export class PurchaseStep extends Component<Props, State> {
         isLoading={isLoading}
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
-          <StepButton text="PROCEED TO PAYMENT" isEnabled={Boolean(this._duration()?.price)} onPress={this._proceed} />
+          <StepButton
+            text="PROCEED TO PAYMENT" // The spinner doesn't stop the keyboard or a screen reader, so also disable the button.
+            isEnabled={Boolean(this._duration()?.price) && !isLoading}
+            onPress={this._proceed}
+          />
         )}
       >
         {top}

@@ -7,12 +7,13 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 interface Props {
   code: string;
+  isDisabled: boolean;
   onChange: (text: string) => void;
   onApply: () => void;
 }
 
 /** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `MembershipVoucherField` instead. */
-export const PurchaseVoucherField = ({ code, onChange, onApply }: Props) => {
+export const PurchaseVoucherField = ({ code, isDisabled, onChange, onApply }: Props) => {
   const apply = () => {
     dismissKeyboard();
     onApply();
@@ -41,6 +42,7 @@ export const PurchaseVoucherField = ({ code, onChange, onApply }: Props) => {
         text="APPLY"
         textSize="mini"
         textWeight={500}
+        disable={isDisabled}
         contentStyle={styles.button}
         onPress={apply}
       />

@@ -1,4 +1,3 @@
-import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { bytesOfBase64 } from '@/core/util/base64';
@@ -17,41 +16,35 @@ interface Props {
   onDone: () => void;
 }
 
+async function pickCover({ onChange }: Props['form']): Promise<void> {
+  const picked = await choosePhoto('library', { allowsEditing: true, aspect: [1, 1] });
+  if (!picked) return;
+  const size = bytesOfBase64(picked.base64);
+  const isTooBig = size > MAX_PICTURE_BYTES;
+  onChange('coverImageUri')(isTooBig ? '' : picked.uri);
+  onChange('coverImageb64')(isTooBig ? '' : picked.base64);
+  onChange('coverImageName')(fileNameOf(picked.uri));
+  onChange('coverImageSize')(size);
+}
+
 /** The page of `SongFileForm` on which the member selects the cover of the song. */
-export class SongCoverStep extends Component<Props, { isTooBig: boolean }> {
-  state = { isTooBig: false };
-
-  _pick = async () => {
-    const { onChange } = this.props.form;
-    const picked = await choosePhoto('library', { allowsEditing: true, aspect: [1, 1] });
-    if (!picked) return;
-    const size = bytesOfBase64(picked.base64);
-    const isTooBig = size > MAX_PICTURE_BYTES;
-    onChange('coverImageUri')(isTooBig ? '' : picked.uri);
-    onChange('coverImageb64')(isTooBig ? '' : picked.base64);
-    onChange('coverImageName')(fileNameOf(picked.uri));
-    onChange('coverImageSize')(isTooBig ? 0 : size);
-    this.setState({ isTooBig });
-  };
-
-  render() {
-    const { form, onDone } = this.props;
-    const { coverImageUri: cover, coverImageName: name } = form.formData;
-    return (
-      <View style={styles.step}>
-        <UploadStep
-          title="Upload Artwork"
-          text={name || 'Upload gambar artwork dari lagumu'}
-          button={cover ? { text: 'Selanjutnya', onPress: onDone } : { text: 'Upload File Artwork', onPress: this._pick }}
-          error={this.state.isTooBig && 'Failed, too big image'}
-          hint="Upload file max. 10 mb (jpg, jpeg, png)"
-          link={cover ? { text: 'Ganti foto', onPress: this._pick } : undefined}
-        >
-          <ChosenPicture uri={cover} />
-        </UploadStep>
-      </View>
-    );
-  }
+export function SongCoverStep({ form, onDone }: Props) {
+  const { coverImageUri: cover, coverImageName: name, coverImageSize: size = 0 } = form.formData;
+  const pick = () => void pickCover(form);
+  return (
+    <View style={styles.step}>
+      <UploadStep
+        title="Upload Artwork"
+        text={name || 'Upload gambar artwork dari lagumu'}
+        button={cover ? { text: 'Selanjutnya', onPress: onDone } : { text: 'Upload File Artwork', onPress: pick }}
+        error={size > MAX_PICTURE_BYTES && 'Failed, too big image'}
+        hint="Upload file max. 10 mb (jpg, jpeg, png)"
+        link={cover ? { text: 'Ganti foto', onPress: pick } : undefined}
+      >
+        <ChosenPicture uri={cover} />
+      </UploadStep>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ step: { padding: WP5 } });

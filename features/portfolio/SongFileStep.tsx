@@ -1,4 +1,3 @@
-import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pickAudioFile } from '@/core/platform/documents';
@@ -25,50 +24,43 @@ interface Props {
   onDone: () => void;
 }
 
-/** The page of `SongFileForm` on which the member selects the song file. */
-export class SongFileStep extends Component<Props, { isTooBig: boolean }> {
-  state = { isTooBig: false };
-
-  _pick = async () => {
-    const { onChange } = this.props.form;
-    let picked;
-    try {
-      picked = await pickAudioFile();
-    } catch (failure) {
-      ErrorReporter.notify(failure);
-      alertUnreadableFile();
-    }
-    if (!picked) return;
-    const isTooBig = picked.size > MAX_SONG_BYTES;
-    onChange('songFile')(isTooBig ? undefined : { ...picked, name: `${picked.name}.mp3` });
-    onChange('songSize')(isTooBig ? undefined : picked.size);
-    this.setState({ isTooBig });
-  };
-
-  render() {
-    const { form, accountType, navigateTo, isHidden, onDone } = this.props;
-    const { songFile } = form.formData;
-    return (
-      <View style={styles.step}>
-        {songFile ? (
-          <UploadStep button={{ text: 'Selanjutnya', onPress: onDone }} link={{ text: 'Ganti lagu', onPress: this._pick }}>
-            <SongPreview file={songFile} isHidden={isHidden} />
-          </UploadStep>
-        ) : (
-          <UploadStep
-            title="Upload Audio File"
-            text="Upload lagumu dan bagikan kepada semua orang sekarang!"
-            button={{ text: 'Upload lagu', onPress: this._pick }}
-            error={this.state.isTooBig && 'Failed, file too big'}
-            hint="Upload file max. 25 mb (.mp3)"
-          >
-            <Icon centered type="MaterialCommunityIcons" name="music-note" size={WP25} color={SHIP_GREY_CALM} />
-          </UploadStep>
-        )}
-        <UploadLimit accountType={accountType} navigateTo={navigateTo} />
-      </View>
-    );
+async function pickSong({ onChange }: Props['form']): Promise<void> {
+  let picked;
+  try {
+    picked = await pickAudioFile();
+  } catch (failure) {
+    ErrorReporter.notify(failure);
+    alertUnreadableFile();
   }
+  if (!picked) return;
+  onChange('songFile')(picked.size > MAX_SONG_BYTES ? undefined : { ...picked, name: `${picked.name}.mp3` });
+  onChange('songSize')(picked.size);
+}
+
+/** The page of `SongFileForm` on which the member selects the song file. */
+export function SongFileStep({ form, accountType, navigateTo, isHidden, onDone }: Props) {
+  const { songFile, songSize = 0 } = form.formData;
+  const pick = () => void pickSong(form);
+  return (
+    <View style={styles.step}>
+      {songFile ? (
+        <UploadStep button={{ text: 'Selanjutnya', onPress: onDone }} link={{ text: 'Ganti lagu', onPress: pick }}>
+          <SongPreview file={songFile} isHidden={isHidden} />
+        </UploadStep>
+      ) : (
+        <UploadStep
+          title="Upload Audio File"
+          text="Upload lagumu dan bagikan kepada semua orang sekarang!"
+          button={{ text: 'Upload lagu', onPress: pick }}
+          error={songSize > MAX_SONG_BYTES && 'Failed, file too big'}
+          hint="Upload file max. 25 mb (.mp3)"
+        >
+          <Icon centered type="MaterialCommunityIcons" name="music-note" size={WP25} color={SHIP_GREY_CALM} />
+        </UploadStep>
+      )}
+      <UploadLimit accountType={accountType} navigateTo={navigateTo} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ step: { gap: WP6, padding: WP5 } });

@@ -20,7 +20,10 @@ export interface SongFormValues {
   genre: readonly string[];
   /** Only set for a file that the member has just selected. */
   songFile?: PickedDocument;
-  /** The size of `songFile` in bytes. 0 if the member edits a stored song and keeps its file. */
+  /**
+   * The size of the last selected file in bytes, even if this file is too big. 0 if the member edits a stored song and keeps its
+   * file.
+   */
   songSize?: number;
   songUrl?: string;
   songId?: Id;

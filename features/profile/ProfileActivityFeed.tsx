@@ -77,10 +77,10 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
   }
 
   render() {
-    const { header, isActive, onEndReached, onRefresh, userData } = this.props;
+    const { feeds, header, isActive, onEndReached, onRefresh, userData } = this.props;
     const posts = this._posts();
     const hasFailed = posts.hasFailed && !posts.rows;
-    const isStale = !hasFailed && (this.props.isStale || posts.hasFailed);
+    const isStale = !hasFailed && (this.props.isStale || (isActive && feeds.hasFailed));
     return (
       <List
         {...posts}

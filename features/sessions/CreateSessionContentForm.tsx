@@ -7,7 +7,6 @@ import type { RouteParams } from '@/core/services/routeParams';
 import { sessionDispatcher } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
 import { CLEAR_BLUE, GREY_DISABLE, REDDISH, SHIP_GREY } from '@/core/util/colors';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
@@ -67,13 +66,14 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
 /** The first step of proposing a live session: its topic, schedule and ticket price. */
 class CreateSessionContentForm extends Component<MemberOnlyScreenProps> {
   _scroll = createRef<ScrollView>();
-  _outgoing = new OutgoingDraft();
 
-  _onNext = ({ formData }: { formData: Content }) =>
-    this.props.navigateTo('CreateSessionSpeakerForm', {
+  _onNext = ({ formData }: { formData: Content }) => {
+    const { setLoading, navigateTo, navigateBack } = this.props;
+    navigateTo('CreateSessionSpeakerForm', {
       sessionDetail: { ...formData, price: formData.price.replace('Rp ', '') },
-      outgoing: this._outgoing,
+      firstScreen: { setLoading, navigateBack },
     });
+  };
 
   /** Scrolls down when the list of prices opens, because the list is at the lower end of the page. */
   _showList = () => this._scroll.current?.scrollToEnd();
@@ -176,7 +176,7 @@ class CreateSessionContentForm extends Component<MemberOnlyScreenProps> {
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Next', isEnabled: form.isValid, onPress: form.onSubmit }}
+            action={{ text: 'Next', isEnabled: form.isValid, isBusy: this.props.isLoading, onPress: form.onSubmit }}
             leave={{ when: true, template: EXIT_WARNING, onLeave: this._onLeave }}
             scrollRef={this._scroll}
           >

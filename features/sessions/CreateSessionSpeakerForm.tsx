@@ -8,7 +8,6 @@ import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
 import { REDDISH, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
@@ -29,7 +28,7 @@ import { SpeakerPhotoField } from './SpeakerPhotoField';
 
 const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
   sessionDetail: getParam('sessionDetail', undefined),
-  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
+  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -65,16 +64,11 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _scroll = createRef<ScrollView>();
   _isAddingLink = false;
 
-  componentDidMount() {
-    const { outgoing, setLoading } = this.props;
-    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && this._finish());
-  }
-
   _saveDraft = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, outgoing, userData, isInFront, popToTop } = this.props;
+    const { sessionDetail, firstScreen, userData, isInFront, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -88,7 +82,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     const name = sessionDetail.title;
     const successWhenAway = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
     const draft = appStore.getState().session.data;
-    const response = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
+    const response = await sendForm(this.props, proposeSession, session, { name, successWhenAway, firstScreen });
     if (!response) return;
     // The member may already have started to describe another session. Don't delete that draft.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());

@@ -1,9 +1,9 @@
 import type { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import type { Journey } from '@/core/api/records/journey';
-import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
+import type { FirstScreen } from './firstScreen';
 import type { LinkParameters } from './linkParameters';
 
 /** `onChange` is called with the selected works. */
@@ -27,7 +27,7 @@ export interface AuditionRoutes {
   SelectVisual: WorkPickerParams;
   /** `submissionDetail` contains the values that the member has already entered in `SubmissionForm`. */
   CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionDetails> } | undefined;
-  CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; outgoing?: OutgoingDraft };
+  CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; firstScreen?: FirstScreen };
 }
 
 export const auditionLinks: LinkParameters<AuditionRoutes> = {

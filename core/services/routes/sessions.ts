@@ -1,8 +1,8 @@
 import type { postCreateSession } from '@/core/api/endpoints/sessions';
-import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
+import type { FirstScreen } from './firstScreen';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
@@ -19,7 +19,7 @@ export interface SessionRoutes {
   SpeakerDetail: { id_ads?: Id };
   SessionRegisterForm: { id_ads?: Id };
   CreateSessionContentForm: undefined;
-  CreateSessionSpeakerForm: { sessionDetail?: SessionContent; outgoing?: OutgoingDraft };
+  CreateSessionSpeakerForm: { sessionDetail?: SessionContent; firstScreen?: FirstScreen };
 }
 
 export const sessionLinks: LinkParameters<SessionRoutes> = {

@@ -2,7 +2,6 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { RouteParams } from '@/core/services/routeParams';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP4, WP55 } from '@/core/util/sizes';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -41,8 +40,6 @@ const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.le
 
 /** Step 1 of the older form for a project. Here, the member enters all details of the project. */
 class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
-  _outgoing = new OutgoingDraft();
-
   /** Returns true if all fields except the date are empty. The member can then leave the form without a warning. */
   _isEmpty = ({ startDate: _startDate, ...others }: PromoteCollabData) => !Object.values(others).some(isFilled);
 
@@ -127,7 +124,7 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
   }
 
   _renderForm = (form: FormRenderProps<PromoteCollabData>) => {
-    const { navigateTo, navigateBack } = this.props;
+    const { isLoading, setLoading, navigateTo, navigateBack } = this.props;
     const { formData } = form;
     return (
       <ConfirmLeave when={!this._isEmpty(formData)} template={{ variant: 'alert' }} onLeave={navigateBack}>
@@ -136,8 +133,9 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
             step={1}
             action="NEXT"
             isEnabled={this._isValid(formData)}
-            onAction={() => navigateTo('PromoteCollab2', { collabData: formData, outgoing: this._outgoing })}
+            onAction={() => navigateTo('PromoteCollab2', { collabData: formData, firstScreen: { setLoading, navigateBack } })}
             onBack={onBack}
+            isLoading={isLoading}
           >
             {this._renderFields(form)}
           </PromotePage>

@@ -6,7 +6,6 @@ import { toDataUrl } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { parseDate } from '@/core/util/dateText';
-import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP05, WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
@@ -26,13 +25,10 @@ import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
-/**
- * Both parameters come from step 1. `collabData` is the member's input. `outgoing` prevents the project from being sent twice
- * if the member goes back to step 1 during the request, and then opens step 2 again.
- */
+/** Both parameters come from step 1. `collabData` is the member's input. */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
-  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
+  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -65,21 +61,15 @@ const SENT = 'Your Collaboration project will be reviewed by our team. You’re 
 class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanksVisible: false, isSent: false };
 
-  componentDidMount() {
-    const { outgoing, setLoading, popToTop } = this.props;
-    void outgoing.waitForSending(setLoading).then((isAccepted) => isAccepted && popToTop());
-  }
-
   _onSubmit = async () => {
-    const { collabData, outgoing, userData, isInFront, popToTop } = this.props;
+    const { collabData, firstScreen, userData, isInFront, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
-    const response = await outgoing.send(
-      sendForm(this.props, publishProject, project, {
-        name: collabData.title,
-        successWhenAway: { title: collabData.title, text: SENT },
-      }),
-    );
+    const response = await sendForm(this.props, publishProject, project, {
+      name: collabData.title,
+      successWhenAway: { title: collabData.title, text: SENT },
+      firstScreen,
+    });
     if (!response) return;
     if (!isInFront()) popToTop('PromoteCollab1', 'PromoteCollab');
     else this.setState({ isThanksVisible: true, isSent: true });

@@ -5,6 +5,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { unsentTitle } from '@/core/services/alerts/unsentTitle';
+import type { FirstScreen } from '@/core/services/routes/firstScreen';
 import { viewerId } from '@/core/store/viewerId';
 import { hasFile } from '@/core/util/hasFile';
 
@@ -28,9 +29,14 @@ interface Options {
    * works after the screen was closed.
    */
   canLeave?: boolean;
+  /**
+   * Only set for the second screen of a form. The member can go back to the first screen during an upload. This screen then
+   * also shows a spinner, so that the form can't be sent a second time. After a success, it closes.
+   */
+  firstScreen?: FirstScreen;
 }
 
-type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isInFront'>>;
+type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isInFront' | 'isUnmounted'>>;
 
 /**
  * The screens that are sending a form. Each screen is identified by its `setLoading` function, which is different for every
@@ -70,21 +76,30 @@ export async function sendForm<P, R>(
   endpoint: Endpoint<P, R>,
   /** Pass a function if something has to be loaded first. If the function rejects, the form isn't sent. */
   parameters: P | (() => Promise<P>),
-  { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway, canLeave = false }: Options = {},
+  {
+    onFailure = ({ message }, title) => alertMessage(title, message),
+    name,
+    successWhenAway,
+    canLeave = false,
+    firstScreen,
+  }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
-  const { setLoading, isInFront } = screen;
+  const { setLoading, isInFront, isUnmounted } = screen;
   if (sendingScreens.has(setLoading)) return undefined;
   const idSender = viewerId();
   sendingScreens.add(setLoading);
   setLoading(true);
+  firstScreen?.setLoading(true);
   const response = await prepareAndSend(screen, endpoint, parameters, canLeave);
   sendingScreens.delete(setLoading);
   setLoading(false);
+  firstScreen?.setLoading(false);
   if (viewerId() !== idSender) return undefined;
   if (!isAccepted(response)) {
     onFailure(response, name && isInFront?.() === false ? unsentTitle(`“${name}”`, response) : null);
     return undefined;
   }
+  if (isUnmounted?.()) firstScreen?.navigateBack();
   if (successWhenAway && isInFront?.() === false) alertMessage(successWhenAway.title, successWhenAway.text);
   return response;
 }
