@@ -53,7 +53,7 @@ export function ProfileTab({
         isPageStale={isPageStale(loaded.page)}
         userData={userData}
         refreshProfile={refreshProfile}
-        refreshFollow={data.refreshSongOnFollow}
+        refreshFollow={data.refreshDetail}
         getArtwork={data.getArtwork}
       />
     );

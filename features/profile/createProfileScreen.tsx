@@ -210,7 +210,7 @@ class ProfileView extends Component<Props, State> {
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
     await followMember(idOwner, isFollowed);
-    await this._data.refreshSongOnFollow();
+    await this._data.refreshDetail();
     this.setState({ following: undefined });
   };
 

@@ -63,9 +63,7 @@ class ProfileData {
         fetchProfilePage(ids, { before: this.loaded.page.record, needsAccountType: hasContent }),
         hasContent && this.posts.reloadAllPages(),
       ]);
-      return mapResult(response, (page) =>
-        this._withoutDeleted({ ...page, profile: this._latestProfile(page.profile, requestId) }),
-      );
+      return mapResult(response, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
     },
   });
 
@@ -74,13 +72,10 @@ class ProfileData {
     load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
-  /** The deleted works. The response to a request that was sent before the deletion still contains them. */
-  _deletedIds = new Set<Id>();
-
-  _withoutDeleted(page: ProfilePage): ProfilePage {
-    const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey: id }) => !this._deletedIds.has(id));
-    const { song, video, performance_journey, visual_art } = page.works;
-    return {
+  /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
+  removeWork = (id: Id): void => {
+    const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
+    this.page.edit(({ works: { song, video, performance_journey, visual_art }, ...page }) => ({
       ...page,
       works: {
         song: without(song),
@@ -88,13 +83,7 @@ class ProfileData {
         performance_journey: without(performance_journey),
         visual_art: without(visual_art),
       },
-    };
-  }
-
-  /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
-  removeWork = (id: Id): void => {
-    this._deletedIds.add(id);
-    this.page.update((page) => this._withoutDeleted(page));
+    }));
   };
 
   /** Removes a deleted concert from the list at once, and then loads the list again. */
@@ -142,23 +131,6 @@ class ProfileData {
     this._shownRequestId = requestId;
     return profile;
   }
-
-  /**
-   * Call this after the viewer has followed or unfollowed the owner of the profile. Loads the number of followers
-   * again, and also the songs, because their menus show whether the viewer follows the artist.
-   */
-  refreshSongOnFollow = async (): Promise<void> => {
-    const { ids, hasContent } = this._options;
-    if (!hasContent) return this.refreshDetail();
-    const [song] = await Promise.all([fetchWorks('song', ids), this.refreshDetail()]);
-    this.page.update((page) =>
-      this._withoutDeleted({
-        ...page,
-        works: { ...page.works, song: song ?? page.works.song },
-        isStale: { ...page.isStale, song: !song },
-      }),
-    );
-  };
 
   /**
    * Loads the artworks for the screen that shows all of them. If the request fails, resolves with the artworks that are

@@ -28,7 +28,7 @@ interface Props extends SectionProps {
   idViewer: Id | undefined;
   /** The subscription package of the profile's owner. It limits the number of songs. */
   accountType: string;
-  /** Loads only the songs and the owner's details again. Called after a song was changed, or its artist was followed. */
+  /** Loads only the owner's details again, because they contain the number of followers. Called after the owner was followed. */
   refreshFollow: () => unknown;
 }
 
@@ -64,7 +64,7 @@ export class ProfileSongSection extends PureComponent<Props> {
                 idViewer={idViewer}
                 isMine={isMine}
                 navigateTo={navigateTo}
-                refreshData={refreshFollow}
+                refreshData={isMine ? refreshProfile : refreshFollow}
               />
             ))}
           </IsolateErrors>
