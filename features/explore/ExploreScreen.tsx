@@ -13,7 +13,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { NavigationService } from '@/core/services/navigationService';
-import { onLongBackground } from '@/core/services/onLongBackground';
+import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -97,7 +97,7 @@ class ExploreScreen extends Component<Props, State> {
     const { onRefocus, addCleanups } = this.props;
     this._refreshData();
     onRefocus(this._refreshData);
-    addCleanups(onPushReceived(this._handleReceiveNotification), onLongBackground(this._refreshIfVisible));
+    addCleanups(onPushReceived(this._handleReceiveNotification), onAppReturn(this._refreshIfVisible, FEED_LIFETIME_MS));
     void this._readNotificationFlag();
   }
 

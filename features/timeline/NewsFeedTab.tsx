@@ -7,7 +7,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onLongBackground } from '@/core/services/onLongBackground';
+import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -70,7 +70,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
 
   componentDidMount() {
     void this._list.reload();
-    this._unsubscribe = onLongBackground(() => void this._list.reloadAllPages());
+    this._unsubscribe = onAppReturn(this._list.reloadAllPages, FEED_LIFETIME_MS);
   }
 
   componentWillUnmount() {

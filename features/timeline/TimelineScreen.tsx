@@ -8,7 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onLongBackground } from '@/core/services/onLongBackground';
+import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { onPublished, onPublishing } from '@/core/services/publication';
 import type { PostAudience } from '@/core/services/publication';
 import type { RootState } from '@/core/store/rootReducer';
@@ -84,7 +84,7 @@ class TimelineScreen extends Component<Props, State> {
       onPublishing(this._onPublishing),
       // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
       onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
-      onLongBackground(this._refresh),
+      onAppReturn(this._refresh, FEED_LIFETIME_MS),
     );
     void this._loadMembership();
     this._onFocus();
