@@ -18,7 +18,7 @@ import { registerUser } from '@/core/services/registerUser';
 import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { switchMember } from '@/core/services/switchMember';
-import { holdTappedTargets, isScreenWaiting, openWaitingTargets } from '@/core/services/waitingTargets';
+import { holdTappedTargets, isScreenWaiting, openWaitingTarget } from '@/core/services/tappedTarget';
 import {
   KEY_COACHMARK_LEVEL,
   KEY_EXPLORE,
@@ -164,7 +164,7 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       ErrorReporter.notify(error);
       this._openApp();
     }
-    openWaitingTargets(isMember);
+    openWaitingTarget(isMember);
     if (isMember) await this._connect(id, mapping);
     // The link service forgets a link when the guest leaves the app, for example to verify their e-mail address. So receive the
     // link now. Its screen opens after the sign-in.

@@ -4,7 +4,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { requestTracking } from '@/core/platform/tracking';
 import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
 import type { AuthRoute } from '@/core/services/routeParams';
-import { isTargetWaiting } from '@/core/services/waitingTargets';
+import { isTargetWaiting } from '@/core/services/tappedTarget';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import type { Id } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';

@@ -5,8 +5,7 @@ import { Component } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
 import { minimizeApp, NavigationService } from '@/core/services/navigationService';
-import { forgetOpenedTarget, reopenTappedTarget } from '@/core/services/tappedTarget';
-import { holdTappedTargets } from '@/core/services/waitingTargets';
+import { forgetOpenedTarget, holdTappedTargets, reopenTappedTarget } from '@/core/services/tappedTarget';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';

@@ -6,7 +6,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
-import { addTarget, countChatsAboveList, withoutEarlierTargets } from './notificationTargets';
+import { addTarget, countChatsAboveList, withoutEarlierTargets } from './closableTargets';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */

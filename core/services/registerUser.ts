@@ -14,7 +14,7 @@ import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
 import { onMemberSwitch } from './switchMember';
-import { forgetWaitingScreen } from './waitingTargets';
+import { forgetWaitingTarget } from './tappedTarget';
 
 interface MemberConnections {
   idUser: Id;
@@ -38,7 +38,7 @@ onMemberSwitch(() => {
   disconnect();
   // Discard a notification or link that the previous member tapped and that hasn't been opened yet. Without this, it would
   // open for the next member. What a guest tapped is kept until the sign-in, because this line isn't reached for guests.
-  forgetWaitingScreen();
+  forgetWaitingTarget();
 });
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {

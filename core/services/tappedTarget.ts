@@ -4,9 +4,10 @@ import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/sto
 import { readJsonFields, readText } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';
 
+import { NavigationService } from './navigationService';
+import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { getNotifMappingAction } from './routeMapping';
 import type { DirectTarget, RouteRequest, RouteTarget } from './routeMapping';
-import { openTappedPage, openTappedScreen } from './waitingTargets';
 
 interface Tap {
   readonly request: RouteRequest;
@@ -18,19 +19,29 @@ interface Tap {
 
 let tapCount = 0;
 
-/**
- * The latest tapped notification or link that opens something.
- *
- * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
- * app shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is
- * also removed. So the app has to open it a second time.
- */
-let latestTap: Tap | undefined;
+/** `null` while the app is starting. A guest who is creating an account is a guest until they are signed in. */
+let currentUser: 'guest' | 'member' | null = null;
 
-function openTarget({ target, request }: Tap): void {
-  if (target.to) openTappedScreen(target);
-  // Don't call `target.direct`. It opens the page at once, but the page has to wait while the app is starting.
-  else openTappedPage(request.url);
+/**
+ * The latest tapped notification or link whose target can't be opened yet. A web page only waits until the app has started. A
+ * screen also waits until a member is signed in. So if a guest has tapped a link, its screen may wait for a long time.
+ */
+let waitingTap: Tap | undefined;
+
+/** The latest tapped notification or link whose target was opened. */
+let openedTap: Tap | undefined;
+
+/** Opens the target of a tap, or keeps it in `waitingTap`. `isFirstScreen` is true if the app has just started. */
+function openOrWait(tap: Tap, isFirstScreen: boolean): void {
+  const { request, target } = tap;
+  const canOpen = target.to ? currentUser === 'member' : currentUser !== null;
+  if (!canOpen) {
+    waitingTap = tap;
+    return;
+  }
+  openedTap = tap;
+  if (target.to) NavigationService.navigate(target.to, target.payload);
+  else NavigateToInternalBrowser({ url: request.url }, { isFirstScreen });
 }
 
 /**
@@ -44,11 +55,47 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
   const target = await getNotifMappingAction(request);
   if (!target) return false;
   // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
-  // later tap is already open, keep it in front.
-  if (latestTap && latestTap.number > number) return true;
-  latestTap = { request, target, number, time };
-  openTarget(latestTap);
+  // later tap was found first, keep it in front.
+  const isOutdated = [waitingTap, openedTap].some((other) => other && other.number > number);
+  if (!isOutdated) openOrWait({ request, target, number, time }, false);
   return true;
+}
+
+/**
+ * Call this when Android removes the app's screens, and at the beginning of the app's start. Notifications and links that are
+ * tapped after that have to wait until `openWaitingTarget` is called.
+ */
+export function holdTappedTargets(): void {
+  currentUser = null;
+}
+
+/** Call this when the app has started. */
+export function openWaitingTarget(isMember: boolean): void {
+  currentUser = isMember ? 'member' : 'guest';
+  const tap = waitingTap;
+  waitingTap = undefined;
+  if (tap) openOrWait(tap, true);
+}
+
+/**
+ * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
+ * JavaScript code for an update of the app, because the target would be lost.
+ */
+export const isTargetWaiting = (): boolean => waitingTap !== undefined;
+
+/** Like `isTargetWaiting`, but returns false for a web page. */
+export const isScreenWaiting = (): boolean => waitingTap?.target.to !== undefined;
+
+export function forgetWaitingTarget(): void {
+  waitingTap = undefined;
+}
+
+/**
+ * Call this when the member goes back or leaves the app with the back button. They have then seen the target of their latest
+ * tap. So if Android removes the screens after that, the target doesn't open again.
+ */
+export function forgetOpenedTarget(): void {
+  openedTap = undefined;
 }
 
 /**
@@ -57,23 +104,21 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
  */
 const MAX_REOPEN_AGE_MS = 10_000;
 
-const tapToReopen = (): Tap | undefined => (latestTap && Date.now() - latestTap.time < MAX_REOPEN_AGE_MS ? latestTap : undefined);
-
 /**
- * Call this when the app's screens are created. If Android has removed the previous screens, and the member has just tapped a
- * notification or link, opens its target again when the app has started.
+ * Returns the tap whose target must be opened after the app's next start.
+ *
+ * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the app
+ * shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is also
+ * removed. So the app has to open it a second time.
  */
-export function reopenTappedTarget(): void {
-  const tap = tapToReopen();
-  if (tap) openTarget(tap);
+function tapForNextStart(): Tap | undefined {
+  const isRecent = openedTap && Date.now() - openedTap.time < MAX_REOPEN_AGE_MS;
+  return waitingTap ?? (isRecent ? openedTap : undefined);
 }
 
-/**
- * Call this when the member goes back or leaves the app with the back button. They have then seen the target of their latest
- * tap. So if Android removes the screens after that, the target doesn't open again.
- */
-export function forgetOpenedTarget(): void {
-  latestTap = undefined;
+/** Call this when the app's screens are created, because Android may have removed the previous ones. */
+export function reopenTappedTarget(): void {
+  waitingTap = tapForNextStart();
 }
 
 /** Resolves when the app has handled all notifications and links that have been tapped so far. */
@@ -98,7 +143,7 @@ export function addPendingTap(opening: Promise<unknown>): void {
 export async function saveTappedTarget(): Promise<void> {
   // On a slow phone, the app may still be looking up the target of the latest tap.
   await withTimeout(pendingTaps, PENDING_TAPS_TIMEOUT_MS);
-  const tap = tapToReopen();
+  const tap = tapForNextStart();
   if (tap) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(tap.request)).catch(() => undefined);
 }
 
