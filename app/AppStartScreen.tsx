@@ -200,9 +200,11 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     // The member is signed in even if no record could be loaded, so store at least the id.
     else this.props.setUserDetail({ id_user: id });
 
-    // `_bootstrapAsync` opens this notification or link next. It replaces the usual first screen, even if the registration is
-    // unfinished.
-    if (isScreenWaiting()) return;
+    // The screen of a tapped notification or link replaces the usual first screen, even if the registration is unfinished.
+    if (isScreenWaiting()) {
+      openWaitingTarget(true);
+      return;
+    }
     // Don't use a cached record here. The member may have completed the registration on another phone since the record was
     // cached. And without a response from the service, they couldn't leave the old registration step.
     const step = firstRoute(loaded, lastSkipped);
