@@ -58,7 +58,6 @@ type FormApi = FormRenderProps<RegistrationForm>;
 
 interface State {
   ads: LoadedRecord<AdRecord>;
-  progress: number;
   /**
    * The reason why the registration has failed: "premium" if the audition is only for premium members, "service" if the
    * service has refused the registration.
@@ -113,7 +112,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
   });
 
-  state: State = { ads: this._ads.loaded, progress: 0 };
+  state: State = { ads: this._ads.loaded };
 
   componentDidMount() {
     void this._ads.load();
@@ -124,7 +123,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
   }
 
   _onFailure = (response: ApiResult) => {
-    this.setState({ progress: 0 });
     if (outcomeOf(response) === 'refused') this.setState({ refusal: 'service', message: response.message });
     else alertMessage();
   };
@@ -137,7 +135,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
       this.setState({ refusal: 'premium' });
       return;
     }
-    this.setState({ progress: 0.2 });
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
     const response = await sendForm(
       this.props,
@@ -273,7 +270,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
               template: ads.user_submission ? LEAVE_CHANGED : LEAVE_NEW,
               onLeave: this.props.navigateBack,
             }}
-            progress={{ progress: this.state.progress, jumps: true }}
+            progress={{ progress: this.props.isLoading ? 0.2 : 0, jumps: true }}
           >
             {this._renderFields(ads, form)}
           </FormPage>

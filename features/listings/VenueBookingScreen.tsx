@@ -3,11 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { postBooking } from '@/core/api/endpoints/listings';
-import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { onMemberSwitch } from '@/core/services/switchMember';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { endAfter, formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -21,8 +17,9 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { bookVenue } from './bookVenue';
 
 const mapParams = (getParam: GetParam<'VenueBookingScreen'>) => ({ venue: getParam('venue', undefined) });
 
@@ -36,8 +33,8 @@ type Field = keyof Booking;
 type FormApi = FormRenderProps<Booking>;
 
 interface State {
-  /** The fields that were empty when the member last submitted the form. */
-  invalidField: readonly Field[];
+  /** The fields that were empty when the member last pressed "Book". */
+  emptyFields: readonly Field[];
 }
 
 const SHOWN_FORMAT = 'DD MMMM YYYY HH.mm';
@@ -96,72 +93,46 @@ const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string })
   />
 );
 
-/**
- * The keys (venue and times) of the bookings that got no response. The service may have accepted them. The app can't check
- * this, because the service has no list of bookings.
- */
-const unansweredBookings = new Set<string>();
-onMemberSwitch(() => unansweredBookings.clear());
-
-const MAYBE_BOOKED_MESSAGE =
-  'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';
-
 /** A form for renting a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {
-  state: State = { invalidField: [] };
+  state: State = { emptyFields: [] };
 
   _scroll?: ScrollView;
   /** The vertical position of each section in the form. */
   _sectionTops: Partial<Record<(typeof SECTION_OF)[Field], number>> = {};
 
-  _onSubmit = async ({ formData }: { formData: Booking }) => {
+  _onSubmit = ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
-    const invalidField = FIELDS.filter((field) => !formData[field]);
-    this.setState({ invalidField });
-    const [first] = invalidField;
-    if (first) {
-      // The member has pressed "Book" at the end of the form. So scroll up to the section with the first empty field.
-      this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
-      return;
-    }
-    const {
-      venue,
-      userData: { id_user, full_name, email },
-      navigateTo,
-    } = this.props;
-    const booking = {
+    const emptyFields = FIELDS.filter((field) => !formData[field]);
+    this.setState({ emptyFields });
+    const [first] = emptyFields;
+    if (first) this._scrollTo(first);
+    else void this._send(formData);
+  };
+
+  /** Scrolls up to the section that contains this field, because the button "Book" is at the end of the form. */
+  _scrollTo(field: Field) {
+    this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[field]] ?? 0) - WP3 });
+  }
+
+  _send(formData: Booking): Promise<void> {
+    const { venue, userData } = this.props;
+    return bookVenue(this.props, {
       ...formData,
       id_ads: venue?.id_ads ?? '',
-      full_name,
-      email,
-      id_user,
+      full_name: userData.full_name,
+      email: userData.email,
+      id_user: userData.id_user,
       start_date: toSentDate(formData.start_date),
       end_date: toSentDate(formData.end_date),
-    };
-    const bookingKey = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
-    const response = await sendForm(this.props, postBooking, booking, {
-      onFailure: (failure) => {
-        // If there was no response, the service may still have booked the venue. So remember this booking. If the service
-        // refuses the next attempt, tell the member that the first one may have been successful.
-        if (outcomeOf(failure) === 'none') {
-          unansweredBookings.add(bookingKey);
-          alertMessage();
-        } else if (unansweredBookings.has(bookingKey)) alertMessage('Venue Booking', MAYBE_BOOKED_MESSAGE);
-        else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
-      },
     });
-    if (!response) return;
-    unansweredBookings.delete(bookingKey);
-    // Only the code 200 means that the venue is booked. Other success codes mean that the service has understood the request,
-    // but not booked the venue.
-    navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
-  };
+  }
 
   _fieldOf = (field: Field, { formData, onChange }: FormApi) => ({
     size: 'mini' as const,
     value: formData[field],
     onChangeText: onChange(field),
-    textInputStyle: this.state.invalidField.includes(field) && styles.missing,
+    textInputStyle: this.state.emptyFields.includes(field) && styles.missing,
   });
 
   _setScroll = (scroll: ScrollView) => {

@@ -2,21 +2,13 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Endpoint } from '@/core/api/endpoint';
-import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoints/portfolio';
+import { getProfileSongs } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
-import type { ApiResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { addFile } from '@/core/platform/documents';
-import type { PickedDocument } from '@/core/platform/documents';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongFile } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createSavedValues } from '@/core/services/savedValues';
-import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
-import type { Id } from '@/core/util/read';
 import { readId } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -29,16 +21,15 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 
 import { FileCard } from './FileCard';
-import { saveWork } from './saveWork';
 import { SongCoverStep } from './SongCoverStep';
 import { SongFileStep } from './SongFileStep';
-import { EMPTY_SONG, FORM_VALIDATION, MAPPER_FOR_API, songFormValuesOf } from './songFormMapper';
+import { EMPTY_SONG, FORM_VALIDATION, songFormValuesOf } from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
+import { SongSender } from './SongSender';
 
 /** If `id` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
@@ -51,20 +42,14 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params;
 type FormApi = FormRenderProps<SongFormValues>;
 
+/** The first page contains all fields. On the other pages, the member selects a file. */
+const PAGES = ['fields', 'song', 'artwork'] as const;
+
 interface State {
   song: LoadedRecord<SongFormValues>;
-  /** True while the form shows its first page with all fields. On the second page, the member selects a file. */
-  isOverview: boolean;
-  /**
-   * The kind of file that the member selects on the second page. This value doesn't change when the member goes back, so
-   * that the second page keeps its content while it slides out.
-   */
-  fileKind: 'song' | 'artwork';
-  /** The progress of the upload, from 0 to 0.9. The last tenth is for the request that creates the song after the upload. */
+  page: (typeof PAGES)[number];
   uploadProgress: number;
 }
-
-const UPLOAD_SHARE = 0.9;
 
 const savedSongs = createSavedValues<SongFormValues>();
 
@@ -88,93 +73,26 @@ class SongFileForm extends Component<Props, State> {
   });
 
   _getStoredCover?: () => Promise<string>;
-  _uploadedSong?: { file: PickedDocument; id: Id };
-  _abortController = new AbortController();
+  _sender = new SongSender(
+    () => this.props,
+    (uploadProgress) => this.setState({ uploadProgress }),
+  );
 
-  state: State = {
-    song: this._song.loaded,
-    isOverview: true,
-    fileKind: 'song',
-    uploadProgress: 0,
-  };
+  state: State = { song: this._song.loaded, page: 'fields', uploadProgress: 0 };
 
   componentDidMount() {
     if (this.props.id) void this._song.load();
   }
 
-  /** Leaves the form without saving. A running upload is cancelled. */
   _discard = () => {
-    this._abortController.abort();
+    this._sender.discard();
     this.props.navigateBack();
   };
 
-  _onFailure = ({ message }: ApiResult, title: string | null) => {
-    if (!this._abortController.signal.aborted) alertMessage(title, message);
-  };
+  _onSubmit = ({ formData }: { formData: SongFormValues }) =>
+    savedSongs.keep(this.props.id, formData, this._sender.send(formData, this._getStoredCover));
 
-  /**
-   * Uploads the selected song file, and resolves with the id of the uploaded file. If an earlier attempt has uploaded this
-   * file but couldn't create the song, the file isn't uploaded again.
-   */
-  async _postMusicFile(file: PickedDocument, name: string): Promise<Id | undefined> {
-    if (file === this._uploadedSong?.file) return this._uploadedSong.id;
-    const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
-      postMusicFile(form, {
-        cancelToken: this._abortController,
-        onUploadProgress: (sent, total) => this.setState({ uploadProgress: (UPLOAD_SHARE * sent) / total }),
-      });
-    const response = await sendForm(
-      this.props,
-      upload,
-      async () => {
-        const form = new FormData();
-        form.append('id_user', this.props.userData.id_user);
-        await addFile(form, 'music_file', file);
-        return form;
-      },
-      { name, onFailure: this._onFailure },
-    );
-    if (response) this._uploadedSong = { file, id: response.result.id_song };
-    return response?.result.id_song;
-  }
-
-  _postMusic = async ({ formData }: { formData: SongFormValues }) => {
-    const {
-      id,
-      userData: { id_user },
-      refreshProfile,
-    } = this.props;
-    const { title: name = '', songFile, songId, coverImageb64: cover } = formData;
-    const id_song = songFile ? await this._postMusicFile(songFile, name) : songId;
-    if (songFile && !id_song) return;
-    const abortController = this._abortController;
-    const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
-      (id ? putSongFile : addSongFile)(song, {
-        // If the member has discarded the form before this request is sent, cancel the request. If the member discards the
-        // form later, the song is still created. This is a getter, because `addSongFile` may first check whether the song
-        // already exists. The member may discard the form during this check.
-        get cancelToken() {
-          return abortController.signal.aborted ? abortController : undefined;
-        },
-      });
-    const getSong = async () => ({
-      ...objectMapper(formData, MAPPER_FOR_API),
-      cover_image: cover || (await this._getStoredCover?.()),
-      id_user,
-      id_song,
-      ...(id && { id_journey: id }),
-    });
-    const saving = saveWork(this.props, send, getSong, {
-      name,
-      message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
-      mayAskForReview: !id,
-      refresh: refreshProfile,
-      onFailure: this._onFailure,
-    });
-    await savedSongs.keep(id, formData, saving);
-  };
-
-  _showOverview = () => this.setState({ isOverview: true });
+  _showFields = () => this.setState({ page: 'fields' });
 
   _renderFiles({ formData }: FormApi) {
     const { songFile, songUrl, songName, coverImageUri: cover, coverImageName } = formData;
@@ -186,7 +104,7 @@ class SongFileForm extends Component<Props, State> {
           isFilled={hasSong}
           title={hasSong ? songFile?.name || songName : 'Upload Audio File'}
           text={hasSong ? 'Ubah lagu' : 'Upload lagumu max. 25 mb (.mp3)'}
-          onPress={() => this.setState({ isOverview: false, fileKind: 'song' })}
+          onPress={() => this.setState({ page: 'song' })}
         />
         <FileCard
           icon="image-plus"
@@ -194,7 +112,7 @@ class SongFileForm extends Component<Props, State> {
           picture={cover ? { uri: cover } : undefined}
           title={cover ? coverImageName || songName : 'Upload Image/Artwork'}
           text={cover ? 'Ubah foto' : 'Upload file max. 10 mb (.jpg/.png)'}
-          onPress={() => this.setState({ isOverview: false, fileKind: 'artwork' })}
+          onPress={() => this.setState({ page: 'artwork' })}
         />
       </FormSection>
     );
@@ -254,36 +172,34 @@ class SongFileForm extends Component<Props, State> {
 
   _renderPage = (form: FormApi) => {
     const { accountType, isLoading, navigateTo } = this.props;
-    const { fileKind, isOverview, uploadProgress } = this.state;
+    const { page, uploadProgress } = this.state;
+    const isFirstPage = page === 'fields';
     return (
       <FormPage
         isSectioned
         title={this._title()}
-        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit } : undefined}
+        action={isFirstPage ? { text: 'Publish', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit } : undefined}
         leave={{
           when: form.isDirty,
           template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
           onLeave: this._discard,
-          onPreviousStep: isOverview ? undefined : this._showOverview,
+          onPreviousStep: isFirstPage ? undefined : this._showFields,
         }}
         progress={{ progress: uploadProgress, jumps: true }}
-        page={isOverview ? 0 : 1}
+        page={PAGES.indexOf(page)}
       >
         <View>
           {this._renderFiles(form)}
           {this._renderDetails(form)}
         </View>
-        {fileKind === 'song' ? (
-          <SongFileStep
-            form={form}
-            accountType={accountType}
-            navigateTo={navigateTo}
-            isHidden={isOverview}
-            onDone={this._showOverview}
-          />
-        ) : (
-          <SongCoverStep form={form} onDone={this._showOverview} />
-        )}
+        <SongFileStep
+          form={form}
+          accountType={accountType}
+          navigateTo={navigateTo}
+          isHidden={page !== 'song'}
+          onDone={this._showFields}
+        />
+        <SongCoverStep form={form} onDone={this._showFields} />
       </FormPage>
     );
   };
@@ -291,7 +207,7 @@ class SongFileForm extends Component<Props, State> {
   _title = () => (this.props.id ? 'Edit Lagu' : 'Tambahkan Lagu');
 
   _renderForm = (song: SongFormValues) => (
-    <Form<SongFormValues> initialValue={song} validation={FORM_VALIDATION} onSubmit={this._postMusic}>
+    <Form<SongFormValues> initialValue={song} validation={FORM_VALIDATION} onSubmit={this._onSubmit}>
       {this._renderPage}
     </Form>
   );

@@ -4,8 +4,6 @@ import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAdsDetail } from '@/core/api/endpoints/listings';
-import { getVoucherUser } from '@/core/api/endpoints/vouchers';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -14,7 +12,6 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { takeFreeSeat } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
 import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';
 import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import type { RootState } from '@/core/store/rootReducer';
@@ -25,7 +22,6 @@ import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
-import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
@@ -41,9 +37,12 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
+import { recheckVoucher } from './recheckVoucher';
+import type { VoucherProblem } from './recheckVoucher';
 import { RegistrationBar } from './RegistrationBar';
 import { SessionTicketSummary } from './SessionTicketSummary';
 import { SessionVoucherField } from './SessionVoucherField';
+import { VoucherOffer } from './VoucherOffer';
 
 const mapParams = (getParam: GetParam<'SessionRegisterForm'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
@@ -68,8 +67,6 @@ interface FormValues {
 interface State {
   ads: LoadedRecord<AdRecord>;
   entry: VoucherEntry;
-  /** The code of a voucher that the member owns. The app suggests using it. */
-  offer?: string;
 }
 
 const MAX_NAME_LENGTH = 22;
@@ -112,62 +109,46 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _voucherField = createRef<TextInput>();
   _scroll?: ScrollView;
-  _isSubmitting = false;
 
   componentDidMount() {
-    const isSessionLoaded = this._ads.load();
+    void this._ads.load();
     const { preselectedVoucher } = this.props;
-    if (!preselectedVoucher) void this._getVouchers();
-    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, isSessionLoaded);
+    if (preselectedVoucher && preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher);
   }
 
   componentWillUnmount() {
     this._voucher.stop();
   }
 
-  async _getVouchers() {
-    const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
-    // Don't suggest a voucher if the member has already typed a code.
-    if (!isAccepted(response) || this.state.entry.code) return;
-    // A voucher for the free trial can't pay for a session.
-    const ticket = response.result.find(({ voucher_category: category }) => category !== 'free_trial');
-    this.setState({ offer: ticket?.voucher_code });
-  }
+  _recheckVoucher = (voucher: Voucher) =>
+    recheckVoucher(voucher, this._purchase, async () => ((await this._ads.load()) ? this._ads.loaded.record : undefined));
 
   /**
-   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses the
-   * voucher, marks it as invalid. A voucher with a token stays valid, because the service has already accepted it before.
+   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If there is no response, the
+   * voucher still counts as valid.
    */
-  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isSessionLoaded: Promise<boolean>) {
-    const response = await checkVoucher(code, this._purchase);
-    const voucher = isAccepted(response) ? response.result : undefined;
+  async _fetchDiscount(preselected: Voucher) {
+    const { voucher, problem } = await this._recheckVoucher(preselected);
     if (voucher?.amount_discount !== undefined) this._voucher.setDiscount(voucher.amount_discount);
-    if (voucher || token || outcomeOf(response) === 'none' || !(await isSessionLoaded) || this.props.isUnmounted()) return;
-    if (!this._closeIfRegistered()) this._rejectVoucher();
+    if (problem && problem !== 'unknown' && !this.props.isUnmounted()) this._showProblem(problem);
   }
 
-  /**
-   * If an earlier response was lost, the member may already have registered for this session, and have used the voucher for
-   * it. In that case, closes the form, shows a message and returns true.
-   */
-  _closeIfRegistered(): boolean {
-    if (!this._ads.loaded.record?.user_joined) return false;
-    // Don't ask for a review of the app here, because the review dialog would cover the message.
-    if (!this.props.isUnmounted()) this._end({ review: false });
-    alertMessage(JOINED.title, JOINED.text);
-    return true;
+  _showProblem(problem: VoucherProblem) {
+    if (problem === 'registered') {
+      // Don't ask for a review of the app here, because the review dialog would cover the message.
+      if (!this.props.isUnmounted()) this._end({ review: false });
+      alertMessage(JOINED.title, JOINED.text);
+    } else if (problem === 'refused') {
+      clearPreselectedVoucher();
+      this._voucher.markUnusable();
+    } else if (this._ads.loaded.record) {
+      // If there is no record, the session was deleted in the meantime, and the screen already says so.
+      alertMessage();
+    }
   }
 
-  _rejectVoucher() {
-    clearPreselectedVoucher();
-    this._voucher.markUnusable();
-  }
-
-  _closeOffer = () => this.setState({ offer: undefined });
-
-  _useOffer = () => {
-    const { offer = '' } = this.state;
-    this._voucher.type(offer);
+  _useOffer = (code: string) => {
+    this._voucher.type(code);
     void this._voucher.check(this._purchase);
   };
 
@@ -180,57 +161,35 @@ class SessionRegisterForm extends Component<Props, State> {
     afterInteractions(() => this._scroll?.scrollToEnd());
   };
 
-  /**
-   * Checks the voucher once more before the registration is sent. Resolves with the voucher. Its `amount_discount` is
-   * `undefined` if the discount couldn't be confirmed. If the member can't continue, shows the reason and resolves with
-   * false.
-   */
-  async _recheckVoucher(voucher: Voucher): Promise<Voucher | false> {
-    const response = await checkVoucher(voucher.voucher_code, this._purchase);
-    if (isAccepted(response) && response.result) return response.result;
-    if (!(await this._ads.load())) {
-      // If the session was deleted in the meantime, the screen already says so.
-      if (this._ads.loaded.record) alertMessage();
-      return false;
-    }
-    if (this._closeIfRegistered()) return false;
-    if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
-    if (outcomeOf(response) === 'none') alertMessage();
-    else this._rejectVoucher();
-    return false;
-  }
-
-  _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: FormValues }) => {
-    const { userData, setLoading, navigateTo, isInFront } = this.props;
-    const {
-      entry: { voucher },
-      ads,
-    } = this.state;
-    if (this._isSubmitting || !ads.record) return;
-    this._isSubmitting = true;
+  /** Checks the voucher once more, and then registers the member or lets them choose a payment method. */
+  _onSubmitForm = async ({ formData }: { formData: FormValues }) => {
+    const { setLoading, isInFront } = this.props;
+    const { voucher } = this.state.entry;
     setLoading(true);
     const checked = voucher && (await this._recheckVoucher(voucher));
     setLoading(false);
-    this._isSubmitting = false;
-    // Stop if the member can't continue, or has opened another screen in the meantime. In the first case, `_recheckVoucher`
-    // has already shown the reason.
-    if (checked === false || !isInFront()) return;
+    if (checked?.problem) this._showProblem(checked.problem);
+    // Don't continue if the member has opened another screen in the meantime.
+    else if (isInFront()) await this._register(formData, checked?.voucher);
+  };
+
+  async _register({ full_name, whatsapp, email }: FormValues, voucher?: Voucher) {
     const body = {
-      id_user: userData.id_user,
-      id_ads: ads.record.id_ads,
+      id_user: this.props.userData.id_user,
+      id_ads: this.props.id_ads,
       whatsapp: whatsapp.replace(/\s/g, ''),
-      token_voucher: checked?.token_voucher,
+      token_voucher: voucher?.token_voucher,
       full_name,
       feature: voucher?.feature,
       email,
     };
-    if (checked?.amount_discount === FULL_DISCOUNT) {
+    if (voucher?.amount_discount === FULL_DISCOUNT) {
       await this._join(body);
       return;
     }
     clearPreselectedVoucher();
-    navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
-  };
+    this.props.navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
+  }
 
   async _join(body: Parameters<typeof takeFreeSeat>[0]) {
     const response = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
@@ -322,7 +281,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   render() {
     const { userData, isLoading, navigateBack } = this.props;
-    const { ads, entry, offer } = this.state;
+    const { ads, entry } = this.state;
     const { record } = ads;
     return (
       <ConfirmLeave when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
@@ -353,16 +312,11 @@ class SessionRegisterForm extends Component<Props, State> {
                     </>
                   )}
                 </LoadedView>
-                <ModalMessageView
-                  isVisible={record !== undefined && offer !== undefined}
-                  toggleModal={this._closeOffer}
-                  image={require('@/assets/icons/maestroShield.png')}
-                  title="You have free voucher"
-                  subtitle="Use it to claim your free ticket"
-                  buttonPrimaryText="Use Voucher"
-                  buttonPrimaryBgColor={REDDISH}
-                  buttonPrimaryAction={this._useOffer}
-                  buttonSecondaryText="No, thanks"
+                <VoucherOffer
+                  idUser={userData.id_user}
+                  enteredCode={entry.code}
+                  canOpen={record !== undefined}
+                  onUse={this._useOffer}
                 />
               </Container>
             )}

@@ -41,7 +41,7 @@ interface Props extends MemberOnlyScreenProps {
   draft: PostDraft;
 }
 
-interface State extends Omit<PostDraft, 'selectedIds'> {
+interface State extends PostDraft {
   viewOthers: boolean;
 }
 
@@ -71,15 +71,7 @@ const UNFINISHED = {
 
 /** The first step of creating a post: its text, its photos and its audience. */
 class FeedPostScreen extends Component<Props, State> {
-  state: State = {
-    description: this.props.draft.description,
-    role: this.props.draft.role,
-    images: this.props.draft.images,
-    viewOthers: false,
-  };
-
-  /** The ids of the post's topics. The member selects them in the next step. */
-  _selectedIds = this.props.draft.selectedIds;
+  state: State = { ...this.props.draft, viewOthers: false };
 
   componentDidMount() {
     void this._restoreDraft();
@@ -100,7 +92,7 @@ class FeedPostScreen extends Component<Props, State> {
    * confirmation. For example, Android often ends the app while the camera is open.
    */
   _saveDraft = () => {
-    void (this.state.description ? savePostDraft({ ...this.state, selectedIds: this._selectedIds }) : removePostDraft());
+    void (this.state.description ? savePostDraft(this.state) : removePostDraft());
   };
 
   _leave = () => {
@@ -111,22 +103,20 @@ class FeedPostScreen extends Component<Props, State> {
   async _restoreDraft() {
     // Keep the text if the member is opening a post again that couldn't be published.
     if (this.state.description) return;
-    const { description, role, selectedIds } = await takePostDraft();
-    if (!description || this.state.description) return;
-    this._selectedIds = selectedIds;
-    this.setState({ description, role });
+    const draft = await takePostDraft();
+    if (draft.description && !this.state.description) this.setState(draft);
   }
 
   _onTyping = (description: string) => this.setState({ description });
 
   /**
-   * Resolves with a list when all chosen photos are loaded. On iPhones, the picker closes before a photo has arrived from
+   * Resolves with true when all chosen photos are in the state. On iPhones, the picker closes before a photo has arrived from
    * iCloud.
    */
-  _photos: Promise<readonly unknown[]> = Promise.resolve([]);
+  _photosLoaded: Promise<boolean> = Promise.resolve(true);
 
   _choosePhoto(source: PhotoSource) {
-    this._photos = Promise.all([this._photos, this._addPhoto(source)]);
+    this._photosLoaded = Promise.all([this._photosLoaded, this._addPhoto(source)]).then(() => true);
   }
 
   async _addPhoto(source: PhotoSource) {
@@ -152,25 +142,25 @@ class FeedPostScreen extends Component<Props, State> {
     this.props.navigateTo('CollaborationForm');
   };
 
-  _onSelectTopics = (ids: readonly Id[]) => {
-    this._selectedIds = ids;
+  _onSelectTopics = (selectedIds: readonly Id[]) => this.setState({ selectedIds });
+
+  /** Waits for photos that are still loading. Resolves with `undefined` if this takes too long. */
+  _getImages = async (): Promise<PostDraft['images'] | undefined> => {
+    if (await withTimeout(this._photosLoaded, PHOTO_TIMEOUT_MS)) return this.state.images;
+    // The photo may never arrive. So the next attempt doesn't wait for it.
+    this._photosLoaded = Promise.resolve(true);
+    return undefined;
   };
 
   _nextStep = () => {
-    const { description, role, images } = this.state;
+    const { description, role, images, selectedIds } = this.state;
     this.props.navigateTo('FeedPostTopic', {
       description,
       role,
       images,
-      selectedIds: this._selectedIds,
+      selectedIds,
       onSelect: this._onSelectTopics,
-      // A chosen photo may still be loading, so the next step waits for it when the member publishes the post.
-      getImages: async () => {
-        if (await withTimeout(this._photos, PHOTO_TIMEOUT_MS)) return this.state.images;
-        // The photo may never arrive. So the next attempt doesn't wait for it.
-        this._photos = Promise.resolve([]);
-        return undefined;
-      },
+      getImages: this._getImages,
     });
   };
 

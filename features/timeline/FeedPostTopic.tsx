@@ -13,6 +13,7 @@ import { NavigationService } from '@/core/services/navigationService';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { removePostDraft } from '@/core/storage/postDraft';
+import type { PostDraft } from '@/core/store/publication';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -85,42 +86,46 @@ class FeedPostTopic extends Component<Props, State> {
 
   _unselect = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
 
-  _nextStep = async () => {
+  _onPublish = async () => {
     if (this._isPublished) return;
     this._isPublished = true;
-    const { userData, getImages, setLoading, isUnmounted } = this.props;
-    setLoading(true, true);
-    const images = getImages ? await getImages() : this.props.draft.images;
-    setLoading(false);
+    const images = await this._loadImages();
     // The member may have been signed out in the meantime.
-    if (isUnmounted()) return;
-    if (!images) {
+    if (this.props.isUnmounted()) return;
+    if (images) this._publish(images);
+    else {
       this._isPublished = false;
       alertMessage(null, PHOTO_MISSING);
-      return;
     }
-    const draft = { ...this.props.draft, images };
-    const { description } = draft;
+  };
+
+  /** Resolves with `undefined` if a photo is still loading after a while. */
+  async _loadImages(): Promise<PostDraft['images'] | undefined> {
+    const { draft, getImages, setLoading } = this.props;
+    setLoading(true, true);
+    const images = getImages ? await getImages() : draft.images;
+    setLoading(false);
+    return images;
+  }
+
+  _publish(images: PostDraft['images']) {
+    const { userData } = this.props;
     const { selectedIds } = this.state;
+    const draft = { ...this.props.draft, images, selectedIds };
     const role = draft.role === 'Circle' ? 'circle' : 'community';
-    const publication = publish(
-      { route: 'FeedPostScreen', params: { ...draft, selectedIds } },
-      { role, topics: selectedIds },
-      publishPost,
-      {
-        description,
-        id_user: userData.id_user,
-        image: images.map(({ base64 }) => base64),
-        image_name: images.map(({ fileName }) => fileName),
-        id_topic: selectedIds,
-        role,
-      },
-    );
+    const publication = publish({ route: 'FeedPostScreen', params: draft }, { role, topics: selectedIds }, publishPost, {
+      description: draft.description,
+      id_user: userData.id_user,
+      image: images.map(({ base64 }) => base64),
+      image_name: images.map(({ fileName }) => fileName),
+      id_topic: selectedIds,
+      role,
+    });
     // `FeedPostScreen` has stored a draft when the member opened this screen. Delete it, because the post is now being published.
     void removePostDraft();
     returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
-  };
+  }
 
   /**
    * Asks for an app review, but only if the post was published and the timeline is open, where the member sees the new
@@ -136,7 +141,7 @@ class FeedPostTopic extends Component<Props, State> {
       centered
       text="Pilih Topik"
       iconLeftOnPress={this.props.navigateBack}
-      rightComponent={<HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._nextStep} />}
+      rightComponent={<HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._onPublish} />}
     />
   );
 
