@@ -1,15 +1,14 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
-import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
 import { labelDialog } from '@/core/platform/dialogLabel';
-import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { whenPickerClosed } from '@/core/platform/systemPicker';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser, isIos } from '@/core/util/system';
-import { MAX_TAP_MOVEMENT, TapArea } from '@/core/util/TapArea';
+import { TapArea } from '@/core/util/TapArea';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
@@ -21,10 +20,11 @@ import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 import { DoubleTapShield } from './DoubleTapShield';
 import { SheetWindow } from './SheetWindow';
+import { createSwipeResponder } from './swipeResponder';
+import type { SwipeDirection } from './swipeResponder';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
-export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
 export interface SheetProps {
   isVisible: boolean;
@@ -63,16 +63,6 @@ interface SheetState {
 
 const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
-/** `onSwipe` is called if a swipe is longer than this fraction of `hiddenOffset`. */
-const MIN_SWIPE_DISTANCE = 0.3;
-/** A swipe below `MIN_SWIPE_DISTANCE` also calls `onSwipe` if it is faster than this, in points per millisecond. */
-const MIN_SWIPE_SPEED = 0.6;
-
-const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
-  ({ up: -dy, down: dy, left: -dx, right: dx })[direction];
-
-const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState): number =>
-  ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
 
 interface LayerProps extends SheetProps {
   /** True while another screen covers the screen of this sheet. */
@@ -92,33 +82,16 @@ class Layer extends Component<LayerProps, SheetState> {
   _isOpened = false;
   _unsubscribeBackButton: (() => void) | undefined;
 
-  /** True if the current touch scrolls the content of the sheet. Such a touch must not move or close the sheet. */
-  _isScrolling = false;
-
-  // The sheet may close while a finger is dragging it. The rest of this gesture must not interrupt the closing animation,
-  // because the sheet would then stay on the screen.
-  readonly _responder = PanResponder.create({
-    onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
-      this._isScrolling = isOnScrolledContent(event);
-      return false;
+  // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
+  // the closing animation, the sheet would stay on the screen.
+  readonly _swipeResponder = createSwipeResponder({
+    getDirection: () => (this.props.isVisible ? this.props.swipeDirection : undefined),
+    getLength: () => this.state.hiddenOffset,
+    onDragDown: (fraction) => this._progress.setValue(this._openness() - fraction),
+    onEnd: (isSwipe) => {
+      if (isSwipe) this.props.onSwipe?.();
+      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
     },
-    onMoveShouldSetPanResponder: (_event, gesture) => {
-      const { swipeDirection, isVisible } = this.props;
-      if (!swipeDirection || !isVisible || this._isScrolling) return false;
-      const along = distance(swipeDirection, gesture);
-      return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
-    },
-    onPanResponderMove: (_event, gesture) => {
-      if (!this.props.isVisible || this.props.swipeDirection !== 'down') return;
-      this._progress.setValue(this._openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
-    },
-    onPanResponderRelease: (_event, gesture) => {
-      const { isVisible, swipeDirection = 'down', onSwipe } = this.props;
-      const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
-      if (isVisible && (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED)) onSwipe?.();
-      this._moveBack();
-    },
-    onPanResponderTerminate: () => this._moveBack(),
   });
 
   componentDidMount(): void {
@@ -169,11 +142,6 @@ class Layer extends Component<LayerProps, SheetState> {
       this._isOpened = toValue > 0;
       done?.();
     });
-  }
-
-  /** Moves the panel back after a drag, unless the sheet is closing. */
-  _moveBack(): void {
-    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
   }
 
   _onShown = (): void => this.props.onShown?.();
@@ -268,7 +236,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
-                {...this._responder.panHandlers}
+                {...this._swipeResponder.panHandlers}
               >
                 <ReservedBottom value={0}>{children}</ReservedBottom>
                 {position === 'bottom' && <BottomInset />}
