@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
 import { labelDialog } from '@/core/platform/dialogLabel';
 import { whenPickerClosed } from '@/core/platform/systemPicker';
 import { BLACK } from '@/core/util/colors';
@@ -80,7 +79,6 @@ class Layer extends Component<LayerProps, SheetState> {
   _isLaidOut = false;
   /** True after the opening animation has finished. */
   _isOpened = false;
-  _unsubscribeBackButton: (() => void) | undefined;
 
   // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
   // the closing animation, the sheet would stay on the screen.
@@ -94,10 +92,6 @@ class Layer extends Component<LayerProps, SheetState> {
     },
   });
 
-  componentDidMount(): void {
-    if (this.props.isVisible) this._listen();
-  }
-
   componentDidUpdate(previous: LayerProps): void {
     const { isVisible, isCovered, openness, onHidden } = this.props;
     // If the caller closes the sheet while another screen covers it, the sheet is already hidden. So there is no closing
@@ -106,10 +100,8 @@ class Layer extends Component<LayerProps, SheetState> {
     if (isVisible !== previous.isVisible) {
       this._isOpened = false;
       if (isVisible) {
-        this._listen();
         if (this._isLaidOut) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
       } else {
-        this._unlisten();
         this._moveTo(0, CLOSE_ANIMATION, this._onHidden);
       }
     } else if (isVisible && openness !== previous.openness) {
@@ -118,22 +110,11 @@ class Layer extends Component<LayerProps, SheetState> {
   }
 
   componentWillUnmount(): void {
-    this._unlisten();
     this._progress.stopAnimation();
   }
 
   _openness(): number {
     return this.props.openness ?? 1;
-  }
-
-  /** Listens for the back button in browsers. On phones, the sheet's window calls `_back` without this listener. */
-  _listen(): void {
-    if (isBrowser) this._unsubscribeBackButton = onBackButton(this._back);
-  }
-
-  _unlisten(): void {
-    this._unsubscribeBackButton?.();
-    this._unsubscribeBackButton = undefined;
   }
 
   _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
@@ -173,16 +154,16 @@ class Layer extends Component<LayerProps, SheetState> {
     if (!this.props.isCovered) this.props.onHidden?.();
   };
 
-  _back = (): boolean => {
-    if (this.props.isVisible) this.props.onBack?.();
-    // Android still sends the back button to the window of a sheet that is closing. Pass it on to the screen behind it.
-    else if (!isBrowser) forwardBackPress();
-    return true;
+  /** Returns false if the sheet is closing. The press then belongs to the screen behind it. */
+  _onBack = (): boolean => {
+    const { isVisible, onBack } = this.props;
+    if (isVisible) onBack?.();
+    return isVisible;
   };
 
   _onEscapeGesture = (): void => {
     recordPress();
-    this._back();
+    this._onBack();
   };
 
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
@@ -199,7 +180,7 @@ class Layer extends Component<LayerProps, SheetState> {
       // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
       // never too early, because no tap can reach the window while the picker covers it.
       return (
-        <SheetWindow onRequestClose={this._back}>
+        <SheetWindow onBack={this._onBack}>
           <TapArea onTap={this._pickerClosed} />
         </SheetWindow>
       );
@@ -221,7 +202,7 @@ class Layer extends Component<LayerProps, SheetState> {
       : { opacity: this._progress };
 
     return (
-      <SheetWindow onRequestClose={this._back}>
+      <SheetWindow onBack={this._onBack}>
         {/* Handles taps beside the app's column, unless the panel fills the column. */}
         {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
