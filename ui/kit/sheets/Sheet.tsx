@@ -51,11 +51,27 @@ export interface SheetProps {
   onHidden?: () => void;
 }
 
+type Phase =
+  /** Nothing is rendered. */
+  | 'hidden'
+  /** The panel is rendered outside the screen. The opening animation starts when the height of the panel is known. */
+  | 'measuring'
+  | 'opening'
+  | 'open'
+  | 'closing'
+  /** The sheet has closed, but its empty window must stay until the photo picker or the camera has closed. */
+  | 'belowPicker';
+
+/** The next phase when `isVisible` becomes true. */
+const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'opening' };
+/** The next phase when `isVisible` becomes false. */
+const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', opening: 'closing', open: 'closing' };
+
+/** Returns true if the panel is in its open position or is moving there. */
+const isPanelOpen = (phase: Phase): boolean => phase === 'opening' || phase === 'open';
+
 interface SheetState {
-  /** Stays true until the closing animation has finished. */
-  isRendered: boolean;
-  /** True if the sheet is closed, but its window must stay open until the photo picker or the camera has closed. */
-  isBelowPicker: boolean;
+  phase: Phase;
   /** How far the panel must move down to disappear from the screen. */
   hiddenOffset: number;
 }
@@ -64,21 +80,24 @@ const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
 
 interface LayerProps extends SheetProps {
-  /** True while another screen covers the screen of this sheet. */
+  /** True while another screen covers the screen of this sheet. `isVisible` is false then. */
   isCovered: boolean;
 }
 
+/** Returns true if the caller has closed the sheet, and not if the sheet is only hidden because another screen covers it. */
+const isClosed = ({ isVisible, isCovered }: LayerProps, { phase }: SheetState): boolean =>
+  !isVisible && !isCovered && phase === 'hidden';
+
 class Layer extends Component<LayerProps, SheetState> {
-  static getDerivedStateFromProps({ isVisible }: LayerProps, { isRendered }: SheetState): Partial<SheetState> | null {
-    return isVisible && !isRendered ? { isRendered: true, isBelowPicker: false } : null;
+  static getDerivedStateFromProps({ isVisible }: LayerProps, { phase }: SheetState): Partial<SheetState> | null {
+    const next = (isVisible ? PHASE_AFTER_SHOW : PHASE_AFTER_HIDE)[phase];
+    return next ? { phase: next } : null;
   }
 
-  state: SheetState = { isRendered: false, isBelowPicker: false, hiddenOffset: windowHeight };
+  state: SheetState = { phase: 'hidden', hiddenOffset: windowHeight };
 
+  /** The part of the panel that is on the screen, from 0 to 1. */
   readonly _progress = new Animated.Value(0);
-  _isLaidOut = false;
-  /** True after the opening animation has finished. */
-  _isOpened = false;
 
   // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
   // the closing animation, the sheet would stay on the screen.
@@ -88,25 +107,17 @@ class Layer extends Component<LayerProps, SheetState> {
     onDragDown: (fraction) => this._progress.setValue(this._openness() - fraction),
     onEnd: (isSwipe) => {
       if (isSwipe) this.props.onSwipe?.();
-      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
+      if (this.props.isVisible) this._open();
     },
   });
 
-  componentDidUpdate(previous: LayerProps): void {
-    const { isVisible, isCovered, openness, onHidden } = this.props;
-    // If the caller closes the sheet while another screen covers it, the sheet is already hidden. So there is no closing
-    // animation that would call `onHidden`. Call it here instead.
-    if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
-    if (isVisible !== previous.isVisible) {
-      this._isOpened = false;
-      if (isVisible) {
-        if (this._isLaidOut) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
-      } else {
-        this._moveTo(0, CLOSE_ANIMATION, this._onHidden);
-      }
-    } else if (isVisible && openness !== previous.openness) {
-      this._moveTo(this._openness(), OPEN_ANIMATION);
-    }
+  componentDidUpdate(previousProps: LayerProps, previousState: SheetState): void {
+    const { openness, onHidden } = this.props;
+    const { phase } = this.state;
+    const hasNewTarget = !isPanelOpen(previousState.phase) || openness !== previousProps.openness;
+    if (isPanelOpen(phase) && hasNewTarget) this._open();
+    if (phase === 'closing' && previousState.phase !== 'closing') this._moveTo(0, CLOSE_ANIMATION, this._onClosed);
+    if (isClosed(this.props, this.state) && !isClosed(previousProps, previousState)) onHidden?.();
   }
 
   componentWillUnmount(): void {
@@ -117,41 +128,42 @@ class Layer extends Component<LayerProps, SheetState> {
     return this.props.openness ?? 1;
   }
 
-  _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
+  _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, onFinished: () => void): void {
     Animated.timing(this._progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
-      if (!finished) return;
-      this._isOpened = toValue > 0;
-      done?.();
+      if (finished) onFinished();
     });
   }
 
-  _onShown = (): void => this.props.onShown?.();
+  /** Moves the panel to its open position, also after a drag or after `openness` has changed. */
+  _open(): void {
+    this._moveTo(this._openness(), OPEN_ANIMATION, this._onOpened);
+  }
+
+  _onOpened = (): void => {
+    if (this.state.phase === 'opening') this.setState({ phase: 'open' }, this.props.onShown);
+  };
+
+  /**
+   * Removes the panel. On iPhones, the sheet's window stays open while the photo picker or the camera covers it. If the window
+   * were closed earlier, an invisible window would remain and receive every touch.
+   */
+  _onClosed = (): void => {
+    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
+    // The caller may have opened the sheet again since the animation has finished.
+    this.setState((_state, { isVisible }) => (isVisible ? null : { phase: picker ? 'belowPicker' : 'hidden' }));
+    void picker?.then(this._onPickerClosed);
+  };
+
+  _onPickerClosed = (): void => {
+    if (this.state.phase === 'belowPicker') this.setState({ phase: 'hidden' });
+  };
 
   /**
    * Ignores taps while the sheet is still opening, because they may be the second tap of a double tap on the button that
    * opened it.
    */
-  _backdrop = (): void => {
-    if (this._isOpened) this.props.onBackdrop?.();
-  };
-
-  /**
-   * Removes the panel after the closing animation. On iPhones, the sheet's window stays open while the photo picker or
-   * the camera covers it. If the window were closed earlier, an invisible window would remain and receive every touch.
-   */
-  _onHidden = (): void => {
-    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
-    this._isLaidOut = false;
-    this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._onRemoved);
-    void picker?.then(this._pickerClosed);
-  };
-
-  _pickerClosed = (): void => {
-    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._onRemoved);
-  };
-
-  _onRemoved = (): void => {
-    if (!this.props.isCovered) this.props.onHidden?.();
+  _onBackdrop = (): void => {
+    if (this.state.phase === 'open') this.props.onBackdrop?.();
   };
 
   /** Returns false if the sheet is closing. The press then belongs to the screen behind it. */
@@ -168,24 +180,21 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
-    if (hiddenOffset !== this.state.hiddenOffset) this.setState({ hiddenOffset });
-    if (this._isLaidOut) return;
-    this._isLaidOut = true;
-    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
+    this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'opening' : phase }));
   };
 
   render(): ReactNode {
-    const { isRendered, isBelowPicker, hiddenOffset } = this.state;
-    if (isBelowPicker) {
+    const { phase, hiddenOffset } = this.state;
+    if (phase === 'hidden') return null;
+    if (phase === 'belowPicker') {
       // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
       // never too early, because no tap can reach the window while the picker covers it.
       return (
         <SheetWindow onBack={this._onBack}>
-          <TapArea onTap={this._pickerClosed} />
+          <TapArea onTap={this._onPickerClosed} />
         </SheetWindow>
       );
     }
-    if (!isRendered) return null;
     const {
       isVisible,
       children,
@@ -204,10 +213,10 @@ class Layer extends Component<LayerProps, SheetState> {
     return (
       <SheetWindow onBack={this._onBack}>
         {/* Handles taps beside the app's column, unless the panel fills the column. */}
-        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
+        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._onBackdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this._progress, dimming) }]} />
-          <TapArea onTap={this._backdrop} />
+          <TapArea onTap={this._onBackdrop} />
           <KeyboardAvoider style={styles.space} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
