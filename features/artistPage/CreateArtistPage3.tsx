@@ -189,7 +189,13 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
           {this._renderDetail(artistData)}
         </View>
         <ConfirmPostModal modalVisible={isConfirmVisible} dismiss={this._dismiss} submit={this._submit} />
-        <HurraySheet closeOnBackdrop isVisible={isSent} text={SUCCESS_TEXT} onClose={this._closeSent} onDone={this._leave} />
+        <HurraySheet
+          isVisible={isSent}
+          text={SUCCESS_TEXT}
+          onClose={this._closeSent}
+          onBackdrop={this._closeSent}
+          onDone={this._leave}
+        />
       </Container>
     );
   }

@@ -171,8 +171,8 @@ class SubmissionRegisterForm extends Component<Props, State> {
           title="Ooops"
           text="This Audition is only available for premium user. Let’s be our premium member!"
           action="Join Premium"
-          closeOnBackdrop
           onClose={this._closeRefusal}
+          onBackdrop={this._closeRefusal}
           onDone={this._joinPremium}
         />
         <HurraySheet

@@ -4,36 +4,14 @@ import type { ReactNode } from 'react';
 import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
 import { REDDISH } from '@/core/util/colors';
 
-import { ConfirmDialog } from '../dialogs/ConfirmDialog';
-import { ModalMessageView } from '../dialogs/ModalMessageView';
 import { BackGuard, IsLeaveBlocked } from '../screen/BackGuard';
 import { UnsavedForm } from '../screen/UnsavedForm';
-import { BackModal } from '../sheets/BackModal';
 
-interface Message {
-  variant?: 'message';
-  title: string;
-  text: string;
-  stay?: string;
-  leave?: string;
-  /** If true, the primary button closes the form. By default, the secondary button does. */
-  isLeaveFirst?: boolean;
-  hasStar?: boolean;
-  buttonColor?: string;
-}
+import { LeaveDialog } from './LeaveDialog';
+import type { LeaveDialogTemplate } from './LeaveDialog';
 
-/** The texts and the type of the confirmation. Most forms use a message dialog. */
-export type LeaveTemplate =
-  | Message
-  /**
-   * A card with the buttons "Lanjutkan" (Continue) and "Batalkan" (Cancel). A tap outside the card closes only the card, and
-   * the form stays open.
-   */
-  | { variant: 'card'; title: string; text: string }
-  /** A bottom sheet with an image. The default title is "Discard Changes?". */
-  | { variant: 'sheet'; title?: string; stay?: string }
-  /** The phone's own alert, with the title "Unsaved changes". */
-  | { variant: 'alert' };
+/** How to ask for confirmation. `alert` is the phone's own alert, with the title "Unsaved changes". */
+export type LeaveTemplate = LeaveDialogTemplate | { variant: 'alert' };
 
 export const UNSAVED_CHANGES: LeaveTemplate = {
   title: 'Perubahan belum tersimpan',
@@ -81,8 +59,6 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
     else this.setState({ isConfirmVisible: true });
   };
 
-  _isConfirmVisible = () => this.state.isConfirmVisible && !this.context;
-
   _close = () => this.setState({ isConfirmVisible: false });
 
   _onLeave = () => {
@@ -90,66 +66,22 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
     this.props.onLeave();
   };
 
-  _renderMessage({ title, text, stay = 'Lanjutkan', leave = 'Batalkan', isLeaveFirst, hasStar, buttonColor }: Message) {
-    const buttons = [
-      { text: stay, action: this.props.onCancel },
-      { text: leave, action: this.props.onLeave },
-    ];
-    const [first, second] = isLeaveFirst ? buttons.reverse() : buttons;
-    return (
-      <ModalMessageView
-        isVisible={this._isConfirmVisible()}
-        toggleModal={this._close}
-        image={hasStar ? undefined : null}
-        title={title}
-        subtitle={text}
-        buttonPrimaryText={first?.text}
-        buttonPrimaryAction={first?.action}
-        buttonPrimaryBgColor={buttonColor}
-        buttonSecondaryText={second?.text}
-        buttonSecondaryAction={second?.action}
-      />
-    );
-  }
-
-  _renderQuestion() {
-    const { template = UNSAVED_CHANGES, onLeave } = this.props;
-    const isConfirmVisible = this._isConfirmVisible();
-    switch (template.variant) {
-      case 'alert':
-        return null;
-      case 'sheet':
-        return (
-          <BackModal
-            modalVisible={isConfirmVisible}
-            title={template.title}
-            cancelText={template.stay}
-            dismiss={this._close}
-            navigateBack={onLeave}
-          />
-        );
-      case 'card':
-        return (
-          <ConfirmDialog
-            isVisible={isConfirmVisible}
-            template={{ title: template.title, content: template.text }}
-            onContinue={this._close}
-            onCancel={this._onLeave}
-          />
-        );
-      default:
-        return this._renderMessage(template);
-    }
-  }
-
   render() {
-    const { when, onPreviousStep, children } = this.props;
+    const { when, onPreviousStep, template = UNSAVED_CHANGES, onCancel, children } = this.props;
     return (
       <>
         <BackGuard onBack={this._leave} isSwipeEnabled={!when && !onPreviousStep} />
         {when && <UnsavedForm />}
         {children(this._leave)}
-        {this._renderQuestion()}
+        {template.variant !== 'alert' && (
+          <LeaveDialog
+            template={template}
+            isVisible={this.state.isConfirmVisible && !this.context}
+            onClose={this._close}
+            onLeave={this._onLeave}
+            onCancel={onCancel}
+          />
+        )}
       </>
     );
   }

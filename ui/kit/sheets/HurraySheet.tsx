@@ -21,8 +21,8 @@ interface Props {
   onDone: () => void;
   /** Must hide the sheet. Called by the button in the sheet and by the phone's back button. */
   onClose: () => void;
-  /** If true, `onClose` is also called when the member taps outside the sheet. */
-  closeOnBackdrop?: boolean;
+  /** Called when the member taps outside the sheet. By default, such a tap does nothing. */
+  onBackdrop?: () => void;
 }
 
 /**
@@ -37,14 +37,14 @@ export const HurraySheet = ({
   action = 'THANK YOU!',
   onDone,
   onClose,
-  closeOnBackdrop = false,
+  onBackdrop,
 }: Props) => {
   const _done = () => {
     onClose();
     onDone();
   };
   return (
-    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closeOnBackdrop ? onClose : undefined} onBack={onClose}>
+    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={onBackdrop} onBack={onClose}>
       {image ? (
         <Image source={image} size={WP40} />
       ) : (

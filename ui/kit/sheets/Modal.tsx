@@ -7,7 +7,8 @@ import { WHITE } from '@/core/util/colors';
 import { HP1 } from '@/core/util/sizes';
 
 import { Sheet } from './Sheet';
-import type { SheetPosition, SheetProps, SwipeDirection } from './Sheet';
+import type { SheetPosition, SheetProps } from './Sheet';
+import type { SwipeDirection } from './swipeResponder';
 
 interface ModalTriggerProps<P> {
   /** Opens the sheet. Does nothing if it is already open. `renderModalContent` receives the `payload`. */

@@ -1,10 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Modal, Text } from 'react-native';
+import { Animated, DeviceEventEmitter, Modal, Text } from 'react-native';
 
 import { Modal as TriggeredSheet, withTrigger } from './Modal';
 import { Sheet } from './Sheet';
 
 jest.useFakeTimers();
+afterEach(() => jest.restoreAllMocks());
 
 test('passes the back button on to the screen below while the sheet is closing, but not while it is open', () => {
   const below = jest.fn();
@@ -24,6 +25,36 @@ test('passes the back button on to the screen below while the sheet is closing, 
   pressBack();
   expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   subscription.remove();
+});
+
+test('a sheet that opens again at the end of its closing animation is shown', () => {
+  let endAnimation = () => {};
+  jest.spyOn(Animated, 'timing').mockImplementation(() => ({
+    start: (done) => {
+      endAnimation = () => done?.({ finished: true });
+    },
+    stop: () => undefined,
+    reset: () => undefined,
+  }));
+  const onShown = jest.fn();
+  const sheet = (isVisible: boolean) => (
+    <Sheet isVisible={isVisible} onShown={onShown}>
+      <Text>Isi</Text>
+    </Sheet>
+  );
+  render(sheet(true));
+  const panel = screen.UNSAFE_getByProps({ tabIndex: -1 });
+  act(() => void panel.props.onLayout({ nativeEvent: { layout: { y: 300, height: 340 } } }));
+  act(() => endAnimation());
+  expect(onShown).toHaveBeenCalledTimes(1);
+
+  screen.rerender(sheet(false));
+  act(() => {
+    endAnimation();
+    screen.rerender(sheet(true));
+  });
+  act(() => endAnimation());
+  expect(onShown).toHaveBeenCalledTimes(2);
 });
 
 test('on iPhones, a sheet waits until another one has closed, but a sheet inside it opens at once', () => {

@@ -1,15 +1,13 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
-import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
 import { labelDialog } from '@/core/platform/dialogLabel';
-import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { whenPickerClosed } from '@/core/platform/systemPicker';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser, isIos } from '@/core/util/system';
-import { MAX_TAP_MOVEMENT, TapArea } from '@/core/util/TapArea';
+import { TapArea } from '@/core/util/TapArea';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
@@ -21,10 +19,11 @@ import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 import { DoubleTapShield } from './DoubleTapShield';
 import { SheetWindow } from './SheetWindow';
+import { createSwipeResponder } from './swipeResponder';
+import type { SwipeDirection } from './swipeResponder';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
-export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
 export interface SheetProps {
   isVisible: boolean;
@@ -52,100 +51,76 @@ export interface SheetProps {
   onHidden?: () => void;
 }
 
+type Phase =
+  /** Nothing is rendered. */
+  | 'hidden'
+  /** The panel is rendered outside the screen. The opening animation starts when the height of the panel is known. */
+  | 'measuring'
+  | 'opening'
+  | 'open'
+  | 'closing'
+  /** The sheet has closed, but its empty window must stay until the photo picker or the camera has closed. */
+  | 'belowPicker';
+
+/** The next phase when `isVisible` becomes true. */
+const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'opening' };
+/** The next phase when `isVisible` becomes false. */
+const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', opening: 'closing', open: 'closing' };
+
+/** Returns true if the panel is in its open position or is moving there. */
+const isPanelOpen = (phase: Phase): boolean => phase === 'opening' || phase === 'open';
+
 interface SheetState {
-  /** Stays true until the closing animation has finished. */
-  isRendered: boolean;
-  /** True if the sheet is closed, but its window must stay open until the photo picker or the camera has closed. */
-  isBelowPicker: boolean;
+  phase: Phase;
   /** How far the panel must move down to disappear from the screen. */
   hiddenOffset: number;
 }
 
 const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
-/** `onSwipe` is called if a swipe is longer than this fraction of `hiddenOffset`. */
-const MIN_SWIPE_DISTANCE = 0.3;
-/** A swipe below `MIN_SWIPE_DISTANCE` also calls `onSwipe` if it is faster than this, in points per millisecond. */
-const MIN_SWIPE_SPEED = 0.6;
-
-const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
-  ({ up: -dy, down: dy, left: -dx, right: dx })[direction];
-
-const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState): number =>
-  ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
 
 interface LayerProps extends SheetProps {
-  /** True while another screen covers the screen of this sheet. */
+  /** True while another screen covers the screen of this sheet. `isVisible` is false then. */
   isCovered: boolean;
 }
 
+/** Returns true if the caller has closed the sheet, and not if the sheet is only hidden because another screen covers it. */
+const isClosed = ({ isVisible, isCovered }: LayerProps, { phase }: SheetState): boolean =>
+  !isVisible && !isCovered && phase === 'hidden';
+
 class Layer extends Component<LayerProps, SheetState> {
-  static getDerivedStateFromProps({ isVisible }: LayerProps, { isRendered }: SheetState): Partial<SheetState> | null {
-    return isVisible && !isRendered ? { isRendered: true, isBelowPicker: false } : null;
+  static getDerivedStateFromProps({ isVisible }: LayerProps, { phase }: SheetState): Partial<SheetState> | null {
+    const next = (isVisible ? PHASE_AFTER_SHOW : PHASE_AFTER_HIDE)[phase];
+    return next ? { phase: next } : null;
   }
 
-  state: SheetState = { isRendered: false, isBelowPicker: false, hiddenOffset: windowHeight };
+  state: SheetState = { phase: 'hidden', hiddenOffset: windowHeight };
 
+  /** The part of the panel that is on the screen, from 0 to 1. */
   readonly _progress = new Animated.Value(0);
-  _isLaidOut = false;
-  /** True after the opening animation has finished. */
-  _isOpened = false;
-  _unsubscribeBackButton: (() => void) | undefined;
 
-  /** True if the current touch scrolls the content of the sheet. Such a touch must not move or close the sheet. */
-  _isScrolling = false;
-
-  // The sheet may close while a finger is dragging it. The rest of this gesture must not interrupt the closing animation,
-  // because the sheet would then stay on the screen.
-  readonly _responder = PanResponder.create({
-    onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
-      this._isScrolling = isOnScrolledContent(event);
-      return false;
+  // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
+  // the closing animation, the sheet would stay on the screen.
+  readonly _swipeResponder = createSwipeResponder({
+    getDirection: () => (this.props.isVisible ? this.props.swipeDirection : undefined),
+    getLength: () => this.state.hiddenOffset,
+    onDragDown: (fraction) => this._progress.setValue(this._openness() - fraction),
+    onEnd: (isSwipe) => {
+      if (isSwipe) this.props.onSwipe?.();
+      if (this.props.isVisible) this._open();
     },
-    onMoveShouldSetPanResponder: (_event, gesture) => {
-      const { swipeDirection, isVisible } = this.props;
-      if (!swipeDirection || !isVisible || this._isScrolling) return false;
-      const along = distance(swipeDirection, gesture);
-      return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
-    },
-    onPanResponderMove: (_event, gesture) => {
-      if (!this.props.isVisible || this.props.swipeDirection !== 'down') return;
-      this._progress.setValue(this._openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
-    },
-    onPanResponderRelease: (_event, gesture) => {
-      const { isVisible, swipeDirection = 'down', onSwipe } = this.props;
-      const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
-      if (isVisible && (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED)) onSwipe?.();
-      this._moveBack();
-    },
-    onPanResponderTerminate: () => this._moveBack(),
   });
 
-  componentDidMount(): void {
-    if (this.props.isVisible) this._listen();
-  }
-
-  componentDidUpdate(previous: LayerProps): void {
-    const { isVisible, isCovered, openness, onHidden } = this.props;
-    // If the caller closes the sheet while another screen covers it, the sheet is already hidden. So there is no closing
-    // animation that would call `onHidden`. Call it here instead.
-    if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
-    if (isVisible !== previous.isVisible) {
-      this._isOpened = false;
-      if (isVisible) {
-        this._listen();
-        if (this._isLaidOut) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
-      } else {
-        this._unlisten();
-        this._moveTo(0, CLOSE_ANIMATION, this._onHidden);
-      }
-    } else if (isVisible && openness !== previous.openness) {
-      this._moveTo(this._openness(), OPEN_ANIMATION);
-    }
+  componentDidUpdate(previousProps: LayerProps, previousState: SheetState): void {
+    const { openness, onHidden } = this.props;
+    const { phase } = this.state;
+    const hasNewTarget = !isPanelOpen(previousState.phase) || openness !== previousProps.openness;
+    if (isPanelOpen(phase) && hasNewTarget) this._open();
+    if (phase === 'closing' && previousState.phase !== 'closing') this._moveTo(0, CLOSE_ANIMATION, this._onClosed);
+    if (isClosed(this.props, this.state) && !isClosed(previousProps, previousState)) onHidden?.();
   }
 
   componentWillUnmount(): void {
-    this._unlisten();
     this._progress.stopAnimation();
   }
 
@@ -153,90 +128,73 @@ class Layer extends Component<LayerProps, SheetState> {
     return this.props.openness ?? 1;
   }
 
-  /** Listens for the back button in browsers. On phones, the sheet's window calls `_back` without this listener. */
-  _listen(): void {
-    if (isBrowser) this._unsubscribeBackButton = onBackButton(this._back);
-  }
-
-  _unlisten(): void {
-    this._unsubscribeBackButton?.();
-    this._unsubscribeBackButton = undefined;
-  }
-
-  _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
+  _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, onFinished: () => void): void {
     Animated.timing(this._progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
-      if (!finished) return;
-      this._isOpened = toValue > 0;
-      done?.();
+      if (finished) onFinished();
     });
   }
 
-  /** Moves the panel back after a drag, unless the sheet is closing. */
-  _moveBack(): void {
-    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
+  /** Moves the panel to its open position, also after a drag or after `openness` has changed. */
+  _open(): void {
+    this._moveTo(this._openness(), OPEN_ANIMATION, this._onOpened);
   }
 
-  _onShown = (): void => this.props.onShown?.();
+  _onOpened = (): void => {
+    if (this.state.phase === 'opening') this.setState({ phase: 'open' }, this.props.onShown);
+  };
+
+  /**
+   * Removes the panel. On iPhones, the sheet's window stays open while the photo picker or the camera covers it. If the window
+   * were closed earlier, an invisible window would remain and receive every touch.
+   */
+  _onClosed = (): void => {
+    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
+    // The caller may have opened the sheet again since the animation has finished.
+    this.setState((_state, { isVisible }) => (isVisible ? null : { phase: picker ? 'belowPicker' : 'hidden' }));
+    void picker?.then(this._onPickerClosed);
+  };
+
+  _onPickerClosed = (): void => {
+    if (this.state.phase === 'belowPicker') this.setState({ phase: 'hidden' });
+  };
 
   /**
    * Ignores taps while the sheet is still opening, because they may be the second tap of a double tap on the button that
    * opened it.
    */
-  _backdrop = (): void => {
-    if (this._isOpened) this.props.onBackdrop?.();
+  _onBackdrop = (): void => {
+    if (this.state.phase === 'open') this.props.onBackdrop?.();
   };
 
-  /**
-   * Removes the panel after the closing animation. On iPhones, the sheet's window stays open while the photo picker or
-   * the camera covers it. If the window were closed earlier, an invisible window would remain and receive every touch.
-   */
-  _onHidden = (): void => {
-    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
-    this._isLaidOut = false;
-    this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._onRemoved);
-    void picker?.then(this._pickerClosed);
-  };
-
-  _pickerClosed = (): void => {
-    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._onRemoved);
-  };
-
-  _onRemoved = (): void => {
-    if (!this.props.isCovered) this.props.onHidden?.();
-  };
-
-  _back = (): boolean => {
-    if (this.props.isVisible) this.props.onBack?.();
-    // Android still sends the back button to the window of a sheet that is closing. Pass it on to the screen behind it.
-    else if (!isBrowser) forwardBackPress();
-    return true;
+  /** Returns false if the sheet is closing. The press then belongs to the screen behind it. */
+  _onBack = (): boolean => {
+    const { isVisible, onBack } = this.props;
+    if (isVisible) onBack?.();
+    return isVisible;
   };
 
   _onEscapeGesture = (): void => {
     recordPress();
-    this._back();
+    this._onBack();
   };
 
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
-    if (hiddenOffset !== this.state.hiddenOffset) this.setState({ hiddenOffset });
-    if (this._isLaidOut) return;
-    this._isLaidOut = true;
-    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
+    this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'opening' : phase }));
   };
 
   render(): ReactNode {
-    const { isRendered, isBelowPicker, hiddenOffset } = this.state;
-    if (isBelowPicker) {
+    const { phase, hiddenOffset } = this.state;
+    if (phase === 'hidden') return null;
+    if (phase === 'belowPicker') {
       // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
       // never too early, because no tap can reach the window while the picker covers it.
       return (
-        <SheetWindow onRequestClose={this._back}>
-          <TapArea onTap={this._pickerClosed} />
+        <SheetWindow onBack={this._onBack}>
+          <TapArea onTap={this._onPickerClosed} />
         </SheetWindow>
       );
     }
-    if (!isRendered) return null;
     const {
       isVisible,
       children,
@@ -253,12 +211,12 @@ class Layer extends Component<LayerProps, SheetState> {
       : { opacity: this._progress };
 
     return (
-      <SheetWindow onRequestClose={this._back}>
+      <SheetWindow onBack={this._onBack}>
         {/* Handles taps beside the app's column, unless the panel fills the column. */}
-        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
+        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._onBackdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this._progress, dimming) }]} />
-          <TapArea onTap={this._backdrop} />
+          <TapArea onTap={this._onBackdrop} />
           <KeyboardAvoider style={styles.space} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
@@ -268,7 +226,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
-                {...this._responder.panHandlers}
+                {...this._swipeResponder.panHandlers}
               >
                 <ReservedBottom value={0}>{children}</ReservedBottom>
                 {position === 'bottom' && <BottomInset />}

@@ -2,8 +2,9 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
+import { forwardBackPress, onBackButton } from '@/core/platform/backButton';
 import { subscribe } from '@/core/util/subscribe';
-import { isIos } from '@/core/util/system';
+import { isBrowser, isIos } from '@/core/util/system';
 
 interface WindowRequest {
   /** All windows that contain this window, from the outermost to the innermost, and then this window itself. */
@@ -42,7 +43,11 @@ export const isSheetOpen = (): boolean => renderedSheets.size > 0;
 export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
 interface Props {
-  onRequestClose: () => void;
+  /**
+   * Called by the back button of Android and of browsers, and by the Escape key. If it returns false, the back button has the
+   * same effect as without this window.
+   */
+  onBack: () => boolean;
   children: ReactNode;
 }
 
@@ -51,7 +56,7 @@ interface Props {
  * window if it is rendered inside the open one. So any other new window waits until the open one has closed. Without this,
  * the new window would never appear.
  */
-export function SheetWindow({ onRequestClose, children }: Props) {
+export function SheetWindow({ onBack, children }: Props) {
   const parents = useContext(ParentWindows);
   const [isShown, setShown] = useState(!isIos);
   const [request] = useState(() => {
@@ -72,9 +77,21 @@ export function SheetWindow({ onRequestClose, children }: Props) {
     requestWindow(request);
     return () => releaseWindow(request);
   }, [request]);
+  // On phones, the back button calls `onRequestClose`. In browsers, only the Escape key does.
+  useEffect(() => (isBrowser ? onBackButton(onBack) : undefined), [onBack]);
+  const _onRequestClose = () => {
+    if (!onBack() && !isBrowser) forwardBackPress();
+  };
   if (!isShown) return null;
   return (
-    <Modal visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
+    <Modal
+      visible
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={_onRequestClose}
+    >
       <ParentWindows value={request.chain}>{children}</ParentWindows>
     </Modal>
   );
