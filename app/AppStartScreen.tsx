@@ -205,8 +205,8 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       openWaitingTarget(true);
       return;
     }
-    // Don't use a cached record here. The member may have completed the registration on another phone since the record was
-    // cached. And without a response from the service, they couldn't leave the old registration step.
+    // Only use the record from the service here. The member may have completed the registration on another phone since the record
+    // was cached. The app would then show an old registration step, and without a connection the member couldn't leave it.
     const step = firstRoute(loaded, lastSkipped);
     if (step) this._openRegistrationStep(step);
     else this._openApp();

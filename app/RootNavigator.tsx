@@ -5,7 +5,7 @@ import { Component } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
 import { minimizeApp, NavigationService } from '@/core/services/navigationService';
-import { forgetOpenedTarget, holdTappedTargets, reopenTappedTarget } from '@/core/services/tappedTarget';
+import { forgetOpenedTarget, holdTappedTargets, restoreWaitingTap } from '@/core/services/tappedTarget';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';
@@ -41,7 +41,7 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    reopenTappedTarget();
+    restoreWaitingTap();
     // The back handler that was added last is called first. `_onBack` must be called before the handler of
     // `NavigationContainer`, which would go back to the start-up screens. So wait until that handler has been added. The
     // screens open later, so their own handlers are still called before `_onBack`.

@@ -18,7 +18,10 @@ async function start(): Promise<Client | null> {
   return client;
 }
 
-/** Passes the analytics client to `task` when it has started. Screens never wait for analytics, and errors are ignored. */
+/**
+ * Calls `task` with the analytics client as soon as the client has started. Screens never wait for analytics, and errors are
+ * ignored.
+ */
 function whenStarted(task: (client: Client) => void): void {
   starting ??= start();
   starting.then((client) => client && task(client)).catch(() => undefined);

@@ -1,5 +1,5 @@
-import { isProtected } from './protectedScreens';
 import type { RouteName } from './routeParams';
+import { hasUnsavedInput } from './unsavedInput';
 
 interface OpenScreen {
   key?: string;
@@ -8,7 +8,7 @@ interface OpenScreen {
 
 /**
  * The screens that the app may close by itself if a notification or a link has opened them. They contain no forms. If the
- * member is writing a comment there, `protectScreen` keeps them open.
+ * member is writing a comment there, `markUnsavedInput` keeps them open.
  */
 const CLOSABLE: readonly string[] = [
   'AdRequests',
@@ -27,7 +27,8 @@ const CLOSABLE: readonly string[] = [
 /** The keys of the screens that a notification or a link has opened. */
 const targetKeys = new Set<string | undefined>();
 
-const isClosable = ({ key, name }: OpenScreen): boolean => targetKeys.has(key) && CLOSABLE.includes(name) && !isProtected(key);
+const isClosable = ({ key, name }: OpenScreen): boolean =>
+  targetKeys.has(key) && CLOSABLE.includes(name) && !hasUnsavedInput(key);
 
 /** Call this with the key of the screen that a notification or a link has opened. */
 export const addTarget = (key: string | undefined): void => void targetKeys.add(key);

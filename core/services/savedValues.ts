@@ -23,8 +23,9 @@ export function createSavedValues<V extends object>() {
   });
   return {
     /**
-     * Keeps the values of the record with this `id`, and resolves with the response to the `request` that saves them. If the
-     * service hasn't accepted them, the response must be `undefined` or false. `request` must never reject.
+     * Keeps the values of the record with this `id` while `request` saves them, and afterwards if the service has accepted them.
+     * Resolves with the result of `request`. Pass a `request` that never rejects, and that resolves with `undefined` or false if
+     * the values weren't accepted.
      *
      * If the form creates a new record, pass an empty `id` or `undefined`. Nothing is kept then.
      */

@@ -10,7 +10,7 @@ import {
   holdTappedTargets,
   openTapped,
   openWaitingTarget,
-  reopenTappedTarget,
+  restoreWaitingTap,
   saveTappedTarget,
 } from './tappedTarget';
 
@@ -71,7 +71,7 @@ test.each([
 
   holdTappedTargets();
   now.mockReturnValue(awayMs);
-  reopenTappedTarget();
+  restoreWaitingTap();
   openWaitingTarget(true);
   expect(navigate).toHaveBeenCalledTimes(count);
 });

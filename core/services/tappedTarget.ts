@@ -31,8 +31,8 @@ let waitingTap: Tap | undefined;
 /** The latest tapped notification or link whose target was opened. */
 let openedTap: Tap | undefined;
 
-/** Opens the target of a tap, or keeps it in `waitingTap`. `isFirstScreen` is true if the app has just started. */
-function openOrWait(tap: Tap, isFirstScreen: boolean): void {
+/** Opens the target of a tap, or keeps it in `waitingTap`. `isAppStart` is true if the app has just started. */
+function openOrWait(tap: Tap, isAppStart: boolean): void {
   const { request, target } = tap;
   const canOpen = target.to ? currentUser === 'member' : currentUser !== null;
   if (!canOpen) {
@@ -41,7 +41,7 @@ function openOrWait(tap: Tap, isFirstScreen: boolean): void {
   }
   openedTap = tap;
   if (target.to) NavigationService.navigate(target.to, target.payload);
-  else NavigateToInternalBrowser({ url: request.url }, { isFirstScreen });
+  else NavigateToInternalBrowser({ url: request.url }, { isAppStart });
 }
 
 /**
@@ -54,8 +54,8 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
   const time = Date.now();
   const target = await getNotifMappingAction(request);
   if (!target) return false;
-  // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
-  // later tap was found first, keep it in front.
+  // While the app was looking up this target, the member may have tapped another notification or link. If the app has already
+  // found that later target, ignore this one.
   const isOutdated = [waitingTap, openedTap].some((other) => other && other.number > number);
   if (!isOutdated) openOrWait({ request, target, number, time }, false);
   return true;
@@ -117,7 +117,7 @@ function tapForNextStart(): Tap | undefined {
 }
 
 /** Call this when the app's screens are created, because Android may have removed the previous ones. */
-export function reopenTappedTarget(): void {
+export function restoreWaitingTap(): void {
   waitingTap = tapForNextStart();
 }
 

@@ -22,7 +22,9 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
       one === other ? 0 : one < other ? 1 : -1,
     );
 
-/** The file is written again after each message. So it only contains as many rooms as the first page of the chat list. */
+/**
+ * The stored rooms are written again after each message. So only store as many rooms as the first page of the chat list contains.
+ */
 const MAX_STORED_ROOMS = 50;
 
 /**
@@ -45,8 +47,8 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
 });
 
 /**
- * Adds a new room to the chat list, if the list is already loaded. Live events only report messages from other members. So
- * without this call, the room would be missing until the next load.
+ * Adds a new room to the chat list, unless the list is empty or not loaded yet. Live events only report messages from other
+ * members. So without this call, the room would be missing until the next load.
  */
 export async function showNewRoom(room: ChatRoom): Promise<void> {
   const { message: rooms } = appStore.getState().message;
@@ -96,7 +98,7 @@ export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoo
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
     const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
-    // If the room can't be updated, it keeps the data URL until the chat screen is opened again.
+    // If the room can't be updated, it keeps the data URL. The app tries again when the chat list is opened the next time.
     if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
   }
 }

@@ -30,7 +30,7 @@ const MAX_ACCOUNTS = 200;
 
 const listedRooms = (): readonly ChatRoom[] => appStore.getState().message.message;
 
-/** Loads the member's chat rooms into the Redux store, and deletes them. */
+/** Loads the member's chat rooms into the Redux store. Also deletes a room when the member asks for it. */
 export class RoomListLoader {
   state: RoomListState = { isReady: false, hasFailed: false, accounts: [] };
   _cacheUpdater = new CommentCacheUpdater();
@@ -111,7 +111,6 @@ export class RoomListLoader {
     if (isAccepted(response)) this._update({ accounts: response.result });
   });
 
-  /** Updates one room in the list. */
   updateRoom = (changed: ChatRoom): void => {
     const rooms = listedRooms();
     if (this._isCurrentMember() && rooms.some(({ id }) => id === changed.id))

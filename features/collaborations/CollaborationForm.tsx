@@ -11,7 +11,10 @@ const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(get
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params;
 
-/** The form for a project that looks for musicians. If `id` is set, it edits this project. If not, it publishes a new one. */
+/**
+ * The form for a project for which the member is looking for musicians. If `id` is set, it edits this project. If not, it
+ * publishes a new one.
+ */
 const CollaborationForm = (props: Props) => (props.id ? <ProjectEditor {...props} /> : <NewProjectForm {...props} />);
 
 export default memberOnlyScreen<Props, Params>(CollaborationForm, mapParams);

@@ -22,7 +22,7 @@ import type { CollaborationFormData } from './collaborationMappers';
 import { DurationField } from './DurationField';
 import { ProfessionFields } from './ProfessionFields';
 import { ProjectAboutFields } from './ProjectAboutFields';
-import { isReady, showSavedProject } from './projectForm';
+import { canSubmit, showSavedProject } from './projectForm';
 import { ProjectTitleField } from './ProjectTitleField';
 
 type FormApi = FormRenderProps<CollaborationFormData>;
@@ -103,7 +103,7 @@ export class NewProjectForm extends Component<MemberOnlyScreenProps, { page: num
         title="Create Project"
         action={{
           text: isFirst ? 'Next' : 'Publish',
-          isEnabled: isReady(form) && (isFirst || form.formData.description !== ''),
+          isEnabled: canSubmit(form) && (isFirst || form.formData.description !== ''),
           isBusy: isLoading,
           onPress: isFirst ? () => this._showPage(1) : form.onSubmit,
         }}

@@ -27,7 +27,7 @@ import { EDIT_VALIDATION, MAPPER_FOR_API, projectOf } from './collaborationMappe
 import type { CollaborationFormData } from './collaborationMappers';
 import { ProfessionFields } from './ProfessionFields';
 import { ProjectAboutFields } from './ProjectAboutFields';
-import { isReady, showSavedProject } from './projectForm';
+import { canSubmit, showSavedProject } from './projectForm';
 import { ProjectTitleField } from './ProjectTitleField';
 
 interface Props extends MemberOnlyScreenProps {
@@ -49,7 +49,6 @@ const SAVED = 'Project kolaborasi berhasil diperbarui';
 
 const savedProjects = createSavedValues<CollaborationFormData>();
 
-/** The form for editing a published project. */
 export class ProjectEditor extends Component<Props, { project: LoadedRecord<CollaborationFormData> }> {
   _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
@@ -91,7 +90,7 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
   _renderPage = (form: FormRenderProps<CollaborationFormData>) => {
     const { isLoading, navigateBack } = this.props;
     const { formData, onChange, onSubmit, isDirty } = form;
-    const canSave = isReady(form) && formData.description !== '';
+    const canSave = canSubmit(form) && formData.description !== '';
     return (
       <FormPage
         title={TITLE}

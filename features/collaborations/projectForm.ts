@@ -6,8 +6,11 @@ import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 
 import type { CollaborationFormData } from './collaborationMappers';
 
-/** Returns true if the member has changed something, and all values are valid. The description isn't checked. */
-export const isReady = ({ formData, isValid, isDirty }: FormRenderProps<CollaborationFormData>): boolean => {
+/**
+ * Returns true if the member has changed something, and all values are valid. The description may still be empty. The forms check
+ * it themselves, because a new project has this field on the second page.
+ */
+export const canSubmit = ({ formData, isValid, isDirty }: FormRenderProps<CollaborationFormData>): boolean => {
   const { collaborationReference: reference } = formData;
   return isValid && isDirty && (!reference || isValidUrl(reference));
 };

@@ -87,9 +87,9 @@ class ExploreScreen extends Component<Props, State> {
   /** The number of the latest load. Only this load ends the spinner and sets the error message. */
   _lastLoad = 0;
   /**
-   * The numbers of the loads whose responses are shown. A late response must not replace a newer one. But it is shown if no
-   * newer one has arrived. `createRecordLoader` would ignore it, so members with a slow connection would wait longer if they
-   * leave this screen during the first load and return.
+   * For each request, the number of the newest load whose response is shown. Responses to older loads are ignored.
+   * `createRecordLoader` isn't used, because it only accepts the response to the latest load. If members with a slow connection
+   * left this screen and returned, they would then wait longer.
    */
   _shownLoads = { announcements: 0, content: 0 };
 

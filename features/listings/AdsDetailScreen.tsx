@@ -10,7 +10,7 @@ import { passOnTarget } from '@/core/services/closableTargets';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openLink } from '@/core/services/opening/openLink';
-import { isProtected } from '@/core/services/protectedScreens';
+import { hasUnsavedInput } from '@/core/services/unsavedInput';
 import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
@@ -96,7 +96,7 @@ class AdsDetailScreen extends Component<Props, State> {
     this._unsubscribeFocus?.();
     const parameters = { id_ads: idAds };
     // If a notification has opened this screen, there may be an unfinished form below it. So only replace this screen.
-    if (navigation.getState().routes.some(({ key }) => isProtected(key))) {
+    if (navigation.getState().routes.some(({ key }) => hasUnsavedInput(key))) {
       navigation.dispatch(StackActions.replace('SubmissionPreview', parameters));
       passOnTarget(route.key, navigation.getState().routes.at(-1)?.key);
       return;

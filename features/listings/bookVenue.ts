@@ -18,8 +18,8 @@ const MAYBE_BOOKED_MESSAGE =
   'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';
 
 /**
- * Sends a booking. If the service has responded, opens a screen that says whether the venue is booked. Otherwise, shows an
- * alert, and the form stays open.
+ * Sends a booking, and opens a screen with the result. Shows an alert instead if there is no response, or if the service refuses
+ * a booking that it may have accepted before. The form then stays open.
  */
 export async function bookVenue(screen: EnhancedScreenProps, booking: Booking): Promise<void> {
   const key = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;

@@ -118,7 +118,8 @@ export class PurchaseStep extends Component<Props, State> {
       this.setState({ voucher: { code, discount, packageName } });
       return discount;
     }
-    // A voucher that was applied before stays applied, unless the service has just refused this voucher.
+    // Only remove the applied voucher if the service has refused exactly this voucher. Keep it if there was no response, or if
+    // the member has entered another code.
     const isRefused = outcomeOf(response) !== 'none';
     this.setState(({ voucher, typedCode }) =>
       isRefused && voucher?.code === code ? { voucher: undefined, typedCode: typedCode || code } : null,

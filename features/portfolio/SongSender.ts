@@ -71,7 +71,7 @@ export class SongSender {
 
   /**
    * Returns the options for the request that saves the song. They only cancel this request if the member has discarded the form
-   * before it is sent.
+   * before the request is sent.
    */
   _saveOptions(): CallOptions {
     const discarded = this._discarded;

@@ -142,7 +142,7 @@ class SessionRegisterForm extends Component<Props, State> {
       clearPreselectedVoucher();
       this._voucher.markUnusable();
     } else if (this._ads.loaded.record) {
-      // If there is no record, the session was deleted in the meantime, and the screen already says so.
+      // Only show the alert if the session still exists. Otherwise, the screen already shows that it was deleted.
       alertMessage();
     }
   }

@@ -11,7 +11,7 @@ interface Props {
   idUser: Id;
   /** Nothing is suggested if the voucher field already contains a code. */
   enteredCode: string;
-  /** While this is false, the dialog waits. */
+  /** False until the session is loaded. The dialog isn't shown before that. */
   canOpen: boolean;
   onUse: (code: string) => void;
 }
@@ -34,8 +34,8 @@ export class VoucherOffer extends Component<Props, State> {
     // The member may have typed a code in the meantime.
     if (!isAccepted(response) || this.props.enteredCode) return;
     // A voucher for the free trial can't pay for a session.
-    const ticket = response.result.find(({ voucher_category: category }) => category !== 'free_trial');
-    this.setState({ offeredCode: ticket?.voucher_code });
+    const voucher = response.result.find(({ voucher_category: category }) => category !== 'free_trial');
+    this.setState({ offeredCode: voucher?.voucher_code });
   }
 
   _close = () => this.setState({ offeredCode: undefined });

@@ -20,8 +20,8 @@ interface RecheckedVoucher {
 }
 
 /**
- * Checks a voucher again that has counted as valid until now. If the service doesn't accept it, also calls `loadSession`, which
- * must resolve with `undefined` if the session can't be loaded.
+ * Checks again whether a voucher is still valid. If the service doesn't accept the voucher, calls `loadSession` to find out
+ * whether the member already has a seat. `loadSession` must resolve with `undefined` if the session can't be loaded.
  */
 export async function recheckVoucher(
   voucher: Voucher,
@@ -37,7 +37,8 @@ export async function recheckVoucher(
   const session = await loadSession();
   if (!session) return { problem: 'unknown' };
   if (session.user_joined) return { problem: 'registered' };
-  // A voucher with a token stays valid, because the service has already accepted it before.
+  // The service has already issued a token for this voucher. The registration sends this token, so the member can still use the
+  // voucher.
   if (voucher.token_voucher) return { voucher: { ...voucher, amount_discount: undefined } };
   return { problem: outcomeOf(response) === 'none' ? 'unknown' : 'refused' };
 }

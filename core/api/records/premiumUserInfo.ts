@@ -39,8 +39,8 @@ export const readPremiumUserInfo = recordOf<PremiumUserInfo>({
 });
 
 /**
- * For free members, `account_type` is "free" or "user" (see `UserRecord`). If it is empty, `package_type` is used instead, which
- * is "free" for these members.
+ * Returns true if the member has a paid package. For free members, `account_type` is "free" or "user". If `account_type` is
+ * empty, `package_type` is checked instead, which is "free" for free members.
  */
 export const hasPaidMembership = ({ account_type: type, package_type: plan }: PremiumUserInfo): boolean =>
   !['free', 'user'].includes(type || plan);

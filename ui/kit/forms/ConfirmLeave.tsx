@@ -10,7 +10,7 @@ import { UnsavedForm } from '../screen/UnsavedForm';
 import { LeaveDialog } from './LeaveDialog';
 import type { LeaveDialogTemplate } from './LeaveDialog';
 
-/** How to ask for confirmation. `alert` is the phone's own alert, with the title "Unsaved changes". */
+/** The dialog that asks for confirmation. With `alert`, this is the phone's own alert, whose texts can't be changed. */
 export type LeaveTemplate = LeaveDialogTemplate | { variant: 'alert' };
 
 export const UNSAVED_CHANGES: LeaveTemplate = {

@@ -18,8 +18,8 @@ interface MessageTemplate {
 export type LeaveDialogTemplate =
   | MessageTemplate
   /**
-   * A card with the buttons "Lanjutkan" (Continue) and "Batalkan" (Cancel). A tap outside the card closes only the card, and
-   * the form stays open.
+   * A card with two buttons. "Lanjutkan" (Continue) keeps the form open, and so does a tap outside the card. "Batalkan" (Cancel)
+   * closes the form, and the input is lost.
    */
   | { variant: 'card'; title: string; text: string }
   /** A bottom sheet with an image. The default title is "Discard Changes?". */

@@ -60,8 +60,8 @@ export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
   // The rows don't change while the menu is open.
   const [{ menus, withPromoteUser }] = useState<ReturnType<MenuFactory>>(() => menuOptions?.(props) ?? { menus: [] });
   const idUser = userData?.id_user;
-  // Guests have no subscription that could be loaded. They always see the offer.
-  const [isOffered, setOffered] = useState(!idUser);
+  // Guests have no subscription to load. So show them the premium offer immediately, if the menu has one.
+  const [isPremiumOffered, setOffered] = useState(!idUser);
 
   useEffect(() => {
     if (!withPromoteUser || !idUser) return;
@@ -76,7 +76,7 @@ export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
   };
 
   return menus.map((item, index) => {
-    const isOffer = withPromoteUser && isOffered && index === 0;
+    const isOffer = withPromoteUser && isPremiumOffered && index === 0;
     const { type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }: PopupMenuItem = isOffer
       ? { ...item, name: 'Upgrade Premium', joinButton: true, onPress: upgrade }
       : item;

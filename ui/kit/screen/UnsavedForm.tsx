@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
-import { protectScreen } from '@/core/services/protectedScreens';
+import { markUnsavedInput } from '@/core/services/unsavedInput';
 
 /**
  * Render this component while a form contains unsaved input, or a comment field contains text. The app then doesn't close the
@@ -9,6 +9,6 @@ import { protectScreen } from '@/core/services/protectedScreens';
  */
 export function UnsavedForm() {
   const routeKey = useContext(NavigationRouteContext)?.key;
-  useEffect(() => protectScreen(routeKey), [routeKey]);
+  useEffect(() => markUnsavedInput(routeKey), [routeKey]);
   return null;
 }

@@ -4,7 +4,7 @@ import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { SignedInMember, UserRecord } from '@/core/api/records/userRecord';
-import { isProtected } from '@/core/services/protectedScreens';
+import { hasUnsavedInput } from '@/core/services/unsavedInput';
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 
@@ -38,7 +38,7 @@ interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
 class RemountForMember extends Component<ViewerProps, ViewerState> {
   static getDerivedStateFromProps({ idViewer, routeKey, staysOnSignIn }: ViewerProps, state: ViewerState): ViewerState | null {
     if (idViewer === state.idViewer) return null;
-    const keepsScreen = !state.idViewer && (staysOnSignIn || isProtected(routeKey));
+    const keepsScreen = !state.idViewer && (staysOnSignIn || hasUnsavedInput(routeKey));
     return { idViewer, mountKey: keepsScreen ? state.mountKey : state.mountKey + 1 };
   }
 

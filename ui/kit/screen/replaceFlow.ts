@@ -1,8 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { logScreen } from '@/core/services/analytics';
-import { isProtected } from '@/core/services/protectedScreens';
 import type { RouteParams, SharedRoute } from '@/core/services/routeParams';
+import { hasUnsavedInput } from '@/core/services/unsavedInput';
 
 import type { ScreenNavigation, ScreenRoute } from './screenProps';
 
@@ -35,7 +35,7 @@ export function replaceFlow({ navigation, route }: Screen, ...screens: readonly 
     // has ended. Only keep the forms below the membership offer, or below the list of orders, which replaces the offer after
     // an order was placed.
     const start = earlierRoutes.findIndex(({ name }) => name === 'MembershipScreen' || name === 'PaymentHistory');
-    const unsavedForms = earlierRoutes.slice(1, Math.max(1, start)).filter(({ key }) => isProtected(key));
+    const unsavedForms = earlierRoutes.slice(1, Math.max(1, start)).filter(({ key }) => hasUnsavedInput(key));
     // In the profile tab, the first screen is already the profile. So don't open the profile a second time.
     const newRoutes = first[0]?.name === screens[0]?.name ? screens.slice(1) : screens;
     return CommonActions.reset({

@@ -30,8 +30,8 @@ interface Options {
    */
   canLeave?: boolean;
   /**
-   * Only set for the second screen of a form. The member can go back to the first screen during an upload. This screen then
-   * also shows a spinner, so that the form can't be sent a second time. After a success, it closes.
+   * Only set for the second screen of a form. During an upload, the member can go back to the first screen. The first screen then
+   * shows a spinner, so that the form can't be sent a second time. If the upload succeeds, the first screen closes, too.
    */
   firstScreen?: FirstScreen;
 }

@@ -103,7 +103,7 @@ class Layer extends Component<LayerProps, SheetState> {
   // the closing animation, the sheet would stay on the screen.
   readonly _swipeResponder = createSwipeResponder({
     getDirection: () => (this.props.isVisible ? this.props.swipeDirection : undefined),
-    getLength: () => this.state.hiddenOffset,
+    getHiddenOffset: () => this.state.hiddenOffset,
     onDragDown: (fraction) => this._progress.setValue(this._openness() - fraction),
     onEnd: (isSwipe) => {
       if (isSwipe) this.props.onSwipe?.();
@@ -166,7 +166,7 @@ class Layer extends Component<LayerProps, SheetState> {
     if (this.state.phase === 'open') this.props.onBackdrop?.();
   };
 
-  /** Returns false if the sheet is closing. The press then belongs to the screen behind it. */
+  /** Returns false if the sheet is closing. The screen behind it then handles the back button. */
   _onBack = (): boolean => {
     const { isVisible, onBack } = this.props;
     if (isVisible) onBack?.();

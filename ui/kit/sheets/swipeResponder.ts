@@ -6,7 +6,7 @@ import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
-/** A drag is a swipe if it is longer than this fraction of `getLength()`. */
+/** A drag is a swipe if it is longer than this fraction of `getHiddenOffset()`. */
 const MIN_SWIPE_DISTANCE = 0.3;
 /** A shorter drag is also a swipe if it is faster than this, in points per millisecond. */
 const MIN_SWIPE_SPEED = 0.6;
@@ -21,15 +21,18 @@ interface SwipeOptions {
   /** Returns `undefined` while swipes must have no effect. The result may change during a drag. */
   getDirection: () => SwipeDirection | undefined;
   /** Returns the distance in points after which the element has disappeared from the screen. */
-  getLength: () => number;
-  /** Called while a finger drags the element down. `fraction` is the distance of the drag divided by `getLength()`. */
+  getHiddenOffset: () => number;
+  /** Called while a finger drags the element down. `fraction` is the distance of the drag divided by `getHiddenOffset()`. */
   onDragDown: (fraction: number) => void;
-  /** Called at the end of every drag in any direction. `isSwipe` is false if the drag was too short and too slow. */
+  /**
+   * Called at the end of every drag in the direction of `getDirection()`. `isSwipe` is false if the drag was too short and too
+   * slow, or was interrupted.
+   */
   onEnd: (isSwipe: boolean) => void;
 }
 
 /** Recognises swipes on an element that may contain scrolling content. A touch that scrolls the content is never a swipe. */
-export function createSwipeResponder({ getDirection, getLength, onDragDown, onEnd }: SwipeOptions): PanResponderInstance {
+export function createSwipeResponder({ getDirection, getHiddenOffset, onDragDown, onEnd }: SwipeOptions): PanResponderInstance {
   let isScrolling = false;
   return PanResponder.create({
     onStartShouldSetPanResponderCapture: (event) => {
@@ -43,11 +46,11 @@ export function createSwipeResponder({ getDirection, getLength, onDragDown, onEn
       return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
-      if (getDirection() === 'down') onDragDown(Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / getLength());
+      if (getDirection() === 'down') onDragDown(Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / getHiddenOffset());
     },
     onPanResponderRelease: (_event, gesture) => {
       const direction = getDirection();
-      const isFar = direction && distance(direction, gesture) > getLength() * MIN_SWIPE_DISTANCE;
+      const isFar = direction && distance(direction, gesture) > getHiddenOffset() * MIN_SWIPE_DISTANCE;
       const isFast = direction && speed(direction, gesture) > MIN_SWIPE_SPEED;
       onEnd(Boolean(isFar || isFast));
     },

@@ -81,8 +81,8 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   /**
-   * Called when the viewer pulls the list down. If this function resolves with false, the list shows an alert. No alert is needed
-   * while a text above the list says that the new comment is missing. So `loadNewComment` never resolves with false.
+   * Called when the viewer pulls the list down. If this resolves with false, the list shows an alert. `loadNewComment` never
+   * resolves with false, because a text above the list already reports its failure.
    */
   _onPull = () => (this.state.loaded.isNewCommentMissing ? this._comments.loadNewComment() : this._comments.reload());
 

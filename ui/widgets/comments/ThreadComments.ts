@@ -42,7 +42,7 @@ export interface LoadedComments {
 const FIRST_PAGE_SIZE = 50;
 export const NEXT_PAGE_SIZE = 10;
 /** The minimum number of comments that a reload requests. If the list already contains more, all of them are loaded again. */
-const RELOAD_LIMIT = 100;
+const MIN_RELOAD_COUNT = 100;
 
 const like = createViewerToggle();
 
@@ -94,13 +94,13 @@ export class ThreadComments {
   /** Loads the first comments, or all comments that the list already shows. Also includes the viewer's new comment. */
   _loadFromStart(): Promise<readonly FeedComment[] | undefined> {
     const shownCount = this.loaded.page.rows?.length;
-    const limit = shownCount === undefined ? FIRST_PAGE_SIZE : Math.max(RELOAD_LIMIT, shownCount + 1);
+    const limit = shownCount === undefined ? FIRST_PAGE_SIZE : Math.max(MIN_RELOAD_COUNT, shownCount + 1);
     return this._load({ start: 0, limit: Math.max(limit, this._minLimit) });
   }
 
   /**
-   * Loads all comments that the list shows. Calls during a running request share the next request, because there may be many
-   * of them at once, for example after the connection was lost.
+   * Loads all comments that the list shows. After a lost connection, the app may check many likes at once. So all calls during a
+   * running request share one further request.
    */
   _loadShown = coalesceCalls(() => this._loadFromStart());
 
@@ -164,7 +164,7 @@ export class ThreadComments {
    * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is
    * more than `total`, because other members may have added comments since `total` was loaded.
    */
-  _limitToEnd = (): number => Math.max(RELOAD_LIMIT, (this._getContent().total ?? 0) + NEXT_PAGE_SIZE);
+  _limitToEnd = (): number => Math.max(MIN_RELOAD_COUNT, (this._getContent().total ?? 0) + NEXT_PAGE_SIZE);
 
   /** Sends a comment, or a reply to the comment with the id `idParent`. */
   async write(comment: string, idParent?: Id): Promise<ApiResult> {

@@ -7,7 +7,7 @@ const unsavedInputs = new Set<{ routeKey: string | undefined }>();
  * Registers unsaved input on the screen with this route key. Returns a function that must be called when the input was sent or
  * deleted.
  */
-export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
+export const markUnsavedInput = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
 
 /** Returns true if the screen with this route key contains unsaved input. */
-export const isProtected = (key: string | undefined): boolean => [...unsavedInputs].some(({ routeKey }) => routeKey === key);
+export const hasUnsavedInput = (key: string | undefined): boolean => [...unsavedInputs].some(({ routeKey }) => routeKey === key);
