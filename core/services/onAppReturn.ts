@@ -13,17 +13,18 @@ export const FEED_LIFETIME_MS = 30 * 60_000;
  * the phone has to reconnect first, calls the listener again after that. Returns a function that removes the listener.
  */
 export function onAppReturn(listener: () => unknown, minAbsenceMs = 0): () => void {
-  // iOS reports "inactive" each time the app changes between "active" and "background", and also while a system dialog covers
-  // the app. So this state counts neither as a return nor as an absence.
   let leftAt = AppState.currentState === 'background' ? Date.now() : undefined;
-  let wasAbsent = false;
+  /** True if the last absence was long enough. */
+  let wasAbsent = minAbsenceMs === 0;
   const notify = () => void (wasAbsent && listener());
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'background') leftAt ??= Date.now();
-    if (state !== 'active' || leftAt === undefined) return;
-    wasAbsent = Date.now() - leftAt >= minAbsenceMs;
+    if (state !== 'active') return;
+    // iOS also reports "active" after a system dialog has covered the app. This isn't a return, and its absence lasts 0 ms.
+    const isReturn = leftAt !== undefined;
+    wasAbsent = Date.now() - (leftAt ?? Date.now()) >= minAbsenceMs;
     leftAt = undefined;
-    notify();
+    if (isReturn) notify();
   });
   const unsubscribeReconnect = onReconnect(notify);
   return () => {

@@ -132,10 +132,10 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
           <PromotePage
             step={1}
             action="NEXT"
-            isEnabled={this._isValid(formData)}
+            // While step 2 is being sent, the member can't open it again.
+            isEnabled={this._isValid(formData) && !isLoading}
             onAction={() => navigateTo('PromoteCollab2', { collabData: formData, firstScreen: { setLoading, navigateBack } })}
             onBack={onBack}
-            isLoading={isLoading}
           >
             {this._renderFields(form)}
           </PromotePage>
