@@ -4,7 +4,7 @@ import type { MockResponse } from '../test/control';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
 import { trackPlayingSongs } from './audio';
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, dropResponses, holdRequest, test } from './fixtures';
 import type { App } from './fixtures';
 import { answerDuplicateDialog, clickTwice, scrollDown } from './page';
 
@@ -97,7 +97,7 @@ const ratioOf = (page: Page, base64: string) =>
   }, base64);
 
 test("a post for the circle is visible only to its author's followers", async ({ app, control, page }) => {
-  const release = await delayResponses(page, /create_journey/);
+  const release = await holdRequest(page, /create_journey/);
   await openCircle(app, page);
   // Publishing must scroll the timeline back to the top, where the new post appears.
   await scrollDown(page);
@@ -110,7 +110,7 @@ test("a post for the circle is visible only to its author's followers", async ({
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(uploadStatus(page)).toHaveText('Publish post...');
   await expect(findPost(page)).toHaveCount(0);
-  await release();
+  release();
   await expect(uploadStatus(page)).toContainText('Publish post berhasil');
   await expect(findPost(page)).toBeVisible();
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
@@ -147,8 +147,12 @@ test('a post for the community also appears in the tab CIRCLE, if its author has
 
 test('the timeline loads its posts again after publishing, even if it shows another topic', async ({ app, control, page }) => {
   await openFeed(app, page);
+  const release = await holdRequest(page, /create_journey/);
   await publishForCommunity(app, page);
-  await expect.poll(async () => (await control.requests('/v1/timeline/topic')).length).toBe(2);
+  const countLoads = async () => (await control.requests('/v1/timeline/topic')).length;
+  await expect.poll(countLoads).toBe(2);
+  release();
+  await expect.poll(countLoads).toBe(3);
 });
 
 const failures: [string, Partial<MockResponse>][] = [
@@ -276,7 +280,7 @@ test('a slowly sent post interrupts neither reading nor a song, and appears afte
     await scrollDown(page);
     await app.goTo('ShareScreen', { id_artist: '813', id: '813', type: 'profile', title: 'Bagikan Profile' });
     await page.getByPlaceholder('Berikan komentar...').fill(description);
-    const release = await delayResponses(page, /share\/timeline/);
+    const release = await holdRequest(page, /share\/timeline/);
     await page.getByRole('button', { name: 'Share' }).click();
     await expect(uploadStatus(page)).toContainText('Membagikan');
     await expect(findPost(page, description)).toHaveCount(0);
@@ -284,7 +288,7 @@ test('a slowly sent post interrupts neither reading nor a song, and appears afte
   };
   const finishReading = await share('Kenalan dulu');
   await scrollDown(page);
-  await finishReading();
+  finishReading();
   await expect(uploadStatus(page)).toContainText('Berhasil membagikan');
   await page.waitForTimeout(500);
   expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(1000);
@@ -299,7 +303,7 @@ test('a slowly sent post interrupts neither reading nor a song, and appears afte
     .first()
     .click();
   await expect.poll(playingSongs).toHaveLength(1);
-  await finishListening();
+  finishListening();
   // A tap on the tab that is already open doesn't stop the song, either.
   await page.getByRole('tab', { name: 'OVERVIEW' }).click();
   await page.waitForTimeout(500);

@@ -5,7 +5,6 @@ import type { PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 
 import { onPublished, publish } from './publication';
-import type { PostAudience } from './publication';
 
 /** A fake service. Each test decides when the service responds. */
 function setUp() {
@@ -16,7 +15,7 @@ function setUp() {
     });
   const form = (description: string): PublicationForm => ({ route: 'FeedPostScreen', params: { description } });
   return {
-    start: (text: string) => publish(form(text), { role: 'circle' }, send, {}),
+    start: (text: string) => publish(form(text), send, {}),
     respond: (code: number) => responses.shift()?.(code),
     shown: () => {
       const publication = appStore.getState().publication.at(-1);
@@ -34,21 +33,21 @@ beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 
 test('shows the status of a post, and calls the listeners after the service has accepted it', async () => {
   const { start, respond, shown } = setUp();
-  const published: PostAudience[] = [];
-  const stop = onPublished((audience) => published.push(audience));
+  const published = jest.fn();
+  const stop = onPublished(published);
 
   const first = start('satu');
   expect(shown()).toEqual(['running', { description: 'satu' }]);
   respond(400);
   expect(await first).toBe(false);
   expect(shown()).toEqual(['failed', { description: 'satu' }]);
-  expect(published).toEqual([]);
+  expect(published).not.toHaveBeenCalled();
 
   const second = start('dua');
   respond(200);
   expect(await second).toBe(true);
   expect(shown()).toEqual(['succeeded', { description: 'dua' }]);
-  expect(published).toEqual([{ role: 'circle' }]);
+  expect(published).toHaveBeenCalledTimes(1);
   stop();
 });
 

@@ -5,26 +5,12 @@ import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
 import { alertMessage } from './alerts/alertMessage';
 
-/** The lists in which a new post appears. */
-export interface PostAudience {
-  role: 'circle' | 'community';
-  /** `undefined` if the post shares something, because only the service knows the topics of such a post. */
-  topics?: readonly Id[];
-}
-
-type Listener = (audience: PostAudience) => void;
-const startListeners = new Set<Listener>();
+type Listener = () => void;
 const listeners = new Set<Listener>();
-
-/** Calls the listener whenever the app starts to send a post. Returns a function that removes the listener. */
-export function onPublishing(listener: Listener): () => void {
-  return subscribe(startListeners, listener);
-}
 
 /** Calls the listener whenever the signed-in member has published a post. Returns a function that removes the listener. */
 export function onPublished(listener: Listener): () => void {
@@ -35,16 +21,10 @@ export function onPublished(listener: Listener): () => void {
  * Sends a post in the background. The progress bar on the timeline shows whether the post is being sent, was sent or has
  * failed. After a failure, a tap on the bar opens the form again. Resolves with true if the service has accepted the post.
  */
-export async function publish<P>(
-  form: PublicationForm,
-  audience: PostAudience,
-  endpoint: Endpoint<P, unknown>,
-  parameters: P,
-): Promise<boolean> {
+export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, unknown>, parameters: P): Promise<boolean> {
   const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
-  startListeners.forEach((listener) => listener(audience));
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
@@ -52,6 +32,6 @@ export async function publish<P>(
   // dialog.
   if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
-  if (wasAccepted) listeners.forEach((listener) => listener(audience));
+  if (wasAccepted) listeners.forEach((listener) => listener());
   return wasAccepted;
 }

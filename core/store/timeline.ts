@@ -16,7 +16,10 @@ export const timelineDispatcher = {
 };
 
 interface TimelineState {
-  /** True if the timeline has to load its posts again when it's shown the next time. */
+  /**
+   * True after the viewer has sent a post. When the timeline is shown the next time, it scrolls to the top and loads its posts
+   * again.
+   */
   readonly isNeedReload: boolean;
   /** At present, no screen reads or changes this value. */
   readonly scrollDirection: ScrollDirection | null;

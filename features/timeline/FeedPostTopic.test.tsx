@@ -4,7 +4,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { onPublishing } from '@/core/services/publication';
 import { memberSwitched } from '@/core/store/memberSwitched';
 import type { PostDraft } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
@@ -19,8 +18,7 @@ const PHOTO = { uri: 'laut.jpg', base64: 'AAAA', fileName: 'laut.jpg' };
 const DRAFT = { description: 'Laut', selectedIds: ['1'] };
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-const published = jest.fn();
-onPublishing(published);
+const publications = () => appStore.getState().publication;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -58,13 +56,13 @@ test('a post is not published while a chosen photo is still loading, or after th
   open('FeedPostTopic', { ...DRAFT, getImages });
   await press('Publish');
   await act(async () => respond(undefined));
-  expect(published).not.toHaveBeenCalled();
+  expect(publications()).toEqual([]);
   expect(alert).toHaveBeenCalledTimes(1);
 
   await press('Publish');
   screen.unmount();
   await act(async () => respond([PHOTO]));
-  expect(published).not.toHaveBeenCalled();
+  expect(publications()).toEqual([]);
 });
 
 test('if a photo never arrives, an alert says so, and the member can then publish the post without it', async () => {
@@ -74,12 +72,12 @@ test('if a photo never arrives, an alert says so, and the member can then publis
   await press('Next');
   await press('Publish');
   await wait(40_000);
-  expect(published).not.toHaveBeenCalled();
+  expect(publications()).toEqual([]);
   expect(alert).toHaveBeenCalledTimes(1);
 
   await press('Publish');
   await wait(1000);
-  expect(published).toHaveBeenCalledTimes(1);
+  expect(publications()).toHaveLength(1);
 });
 
 test('the text of a post comes back after the member has published a project that they started from it', async () => {

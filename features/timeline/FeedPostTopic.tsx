@@ -113,7 +113,7 @@ class FeedPostTopic extends Component<Props, State> {
     const { selectedIds } = this.state;
     const draft = { ...this.props.draft, images, selectedIds };
     const role = draft.role === 'Circle' ? 'circle' : 'community';
-    const publication = publish({ route: 'FeedPostScreen', params: draft }, { role, topics: selectedIds }, publishPost, {
+    const publication = publish({ route: 'FeedPostScreen', params: draft }, publishPost, {
       description: draft.description,
       id_user: userData.id_user,
       image: images.map(({ base64 }) => base64),

@@ -86,7 +86,7 @@ class ShareScreen extends Component<Props, State> {
     this._isShared = true;
     const { item, userData } = this.props;
     const { description, feed } = this.state;
-    void publish({ route: 'ShareScreen', params: { ...item, description } }, { role: 'community' }, publishShare, {
+    void publish({ route: 'ShareScreen', params: { ...item, description } }, publishShare, {
       ...shareRequest(item, feed?.id_journey),
       id_user: userData.id_user,
       description,

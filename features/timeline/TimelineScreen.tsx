@@ -9,8 +9,7 @@ import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
-import { onPublished, onPublishing } from '@/core/services/publication';
-import type { PostAudience } from '@/core/services/publication';
+import { onPublished } from '@/core/services/publication';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -74,16 +73,12 @@ class TimelineScreen extends Component<Props, State> {
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
   _isLoadingTopics = false;
-  /** The audience of the post that the viewer has just sent. Reset to `undefined` when the viewer returns to this screen. */
-  _sentAudience?: PostAudience;
 
   componentDidMount() {
     const { onRefocus, pendingTopic, setTopicId, addCleanups } = this.props;
     if (pendingTopic) setTopicId(null);
     addCleanups(
-      onPublishing(this._onPublishing),
-      // Reload the posts even if the list shows a topic that the author hasn't chosen. The service may list the post there, too.
-      onPublished(({ role }) => this._listOf({ role })?.markOutdated()),
+      onPublished(() => this._markPostsOutdated()),
       onAppReturn(this._refresh, FEED_LIFETIME_MS),
     );
     void this._loadMembership();
@@ -154,12 +149,8 @@ class TimelineScreen extends Component<Props, State> {
     this._loadMissingTopics();
     if (appStore.getState().timeline.isNeedReload) {
       appStore.dispatch(timelineDispatcher.shouldReloadFeed(false));
-      this._markPostsOutdated();
+      void this._feedAt(this.state.index)?.reload();
     }
-    // If the viewer has just sent a post that will appear in the visible list, scroll this list to the top.
-    const visible = this._feedAt(this.state.index);
-    if (visible && this._sentAudience && visible === this._listOf(this._sentAudience)) visible.scrollToTop();
-    this._sentAudience = undefined;
     this._takePendingTopic();
   };
 
@@ -193,18 +184,6 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
-
-  _onPublishing = (audience: PostAudience) => {
-    // After publishing, the app shows the timeline of the tab "Feed". If `allowBack` is true, this screen is another timeline.
-    if (!this.props.allowBack) this._sentAudience = audience;
-  };
-
-  /** Returns the list in which a new post appears, or null if the community's list shows another topic. */
-  _listOf({ role, topics }: PostAudience): TimelineFeedList | null {
-    // The tab CIRCLE also contains the viewer's own posts for the community. So if this tab is open, the post appears there.
-    if (role === 'circle' || this.state.index === CIRCLE) return this._circle.current;
-    return !topics || topics.includes(this.state.topicId) ? this._community.current : null;
-  }
 
   _onTabPress = (index: number) => {
     if (index === this.state.index) return;

@@ -1,3 +1,5 @@
+import { appStore } from '@/core/store/store';
+import { timelineDispatcher } from '@/core/store/timeline';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 /**
@@ -5,5 +7,6 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
  * another screen, only closes the form.
  */
 export function returnToTimeline({ popToTop, navigateTo }: Pick<EnhancedScreenProps, 'popToTop' | 'navigateTo'>): void {
+  appStore.dispatch(timelineDispatcher.shouldReloadFeed(true));
   if (popToTop('FeedPostScreen')) navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
 }
