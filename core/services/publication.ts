@@ -5,17 +5,9 @@ import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import { subscribe } from '@/core/util/subscribe';
 
 import { alertMessage } from './alerts/alertMessage';
-
-type Listener = () => void;
-const listeners = new Set<Listener>();
-
-/** Calls the listener whenever the signed-in member has published a post. Returns a function that removes the listener. */
-export function onPublished(listener: Listener): () => void {
-  return subscribe(listeners, listener);
-}
+import { reportChange } from './ownChanges';
 
 /**
  * Sends a post in the background. The progress bar on the timeline shows whether the post is being sent, was sent or has
@@ -32,6 +24,6 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   // dialog.
   if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
-  if (wasAccepted) listeners.forEach((listener) => listener());
+  if (wasAccepted) reportChange({ kind: 'post' });
   return wasAccepted;
 }

@@ -13,8 +13,8 @@ import type { Id } from '@/core/util/read';
 import type { TogglePress } from '@/core/util/toggle';
 import { createToggle } from '@/core/util/toggle';
 
-import { reportDeletion } from './deletions';
 import { fetchPost } from './fetchPost';
+import { reportChange } from './ownChanges';
 
 /**
  * Returns a `dispatch` function that does nothing after somebody has signed in or out. A late response for the previous
@@ -72,7 +72,7 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
   const dispatch = dispatchAsViewer();
   dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
   const isDeleted = await send().catch(() => false);
-  if (isDeleted) reportDeletion('post', id);
+  if (isDeleted) reportChange({ kind: 'post', deletedId: id });
   else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
   return isDeleted;
 }

@@ -10,11 +10,10 @@ import { viewerId } from '@/core/store/viewerId';
 import { mergeWorkStats, worksDispatcher } from '@/core/store/works';
 import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
-import { subscribe } from '@/core/util/subscribe';
 
-import { reportDeletion } from './deletions';
 import { idempotentDelete } from './idempotentDelete';
 import { findRecord } from './loading/findRecord';
+import { reportChange } from './ownChanges';
 import { createViewerToggle, dispatchAsViewer, sendLike } from './viewerChanges';
 
 export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
@@ -55,13 +54,6 @@ export async function countWorkView(work: WorkStatsFields): Promise<void> {
   if (isAccepted(response)) dispatch(worksDispatcher.viewWork(work));
 }
 
-const saveListeners = new Set<() => void>();
-
-/** Calls the listener each time the signed-in member has added or changed a work. Returns a function that removes it. */
-export const onWorkSaved = (listener: () => void): (() => void) => subscribe(saveListeners, listener);
-
-export const reportSavedWork = (): void => saveListeners.forEach((listener) => listener());
-
 /**
  * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the deleted work
  * is a song that is playing, the player stops.
@@ -72,7 +64,7 @@ export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
     const response = await remove(id, options);
     if (isAccepted(response.data)) {
       appStore.dispatch(songDispatcher.endSong(id));
-      reportDeletion('work', id);
+      reportChange({ kind: 'work', deletedId: id });
     }
     return response;
   };

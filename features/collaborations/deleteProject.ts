@@ -1,7 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { reportDeletion } from '@/core/services/deletions';
+import { reportChange } from '@/core/services/ownChanges';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { helperDispatcher } from '@/core/store/helper';
 import type { Id } from '@/core/util/read';
@@ -15,7 +15,7 @@ export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Pro
   dispatch(helperDispatcher.pushDeletedCollabIds(id));
   const response = await send();
   if (isAccepted(response)) {
-    reportDeletion('project', id);
+    reportChange({ kind: 'project', deletedId: id });
   } else {
     dispatch(helperDispatcher.restoreCollabId(id));
     alertMessage(null, response.message);

@@ -1,8 +1,8 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import type { ApiResult } from '@/core/api/envelope';
+import { reportChange } from '@/core/services/ownChanges';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
-import { reportSavedWork } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -39,7 +39,7 @@ export async function saveWork<P, R>(
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
-  reportSavedWork();
+  reportChange({ kind: 'work' });
   refresh?.();
   screen.navigateBack();
   return true;

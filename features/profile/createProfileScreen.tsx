@@ -8,13 +8,11 @@ import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
-import { onDeleted } from '@/core/services/deletions';
 import { onReopened } from '@/core/services/navigationService';
 import { openMembership } from '@/core/services/openMembership';
-import { onPublished } from '@/core/services/publication';
+import { onDeleted, onSaved } from '@/core/services/ownChanges';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { followMember } from '@/core/services/viewerChanges';
-import { onWorkSaved } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -128,11 +126,11 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onDeleted('post', this._data.posts.remove),
       onDeleted('work', this._data.removeWork),
-      onWorkSaved(() => {
+      onSaved('work', () => {
         this._isOutdated = this._isMine;
       }),
       onReopened(navigation, this._getProfile),
-      onPublished(() => {
+      onSaved('post', () => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.reloadAllPages();
       }),
     );

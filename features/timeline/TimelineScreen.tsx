@@ -9,7 +9,7 @@ import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
-import { onPublished } from '@/core/services/publication';
+import { onSaved } from '@/core/services/ownChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -78,7 +78,7 @@ class TimelineScreen extends Component<Props, State> {
     const { onRefocus, pendingTopic, setTopicId, addCleanups } = this.props;
     if (pendingTopic) setTopicId(null);
     addCleanups(
-      onPublished(() => this._markPostsOutdated()),
+      onSaved('post', () => this._markPostsOutdated()),
       onAppReturn(this._refresh, FEED_LIFETIME_MS),
     );
     void this._loadMembership();
