@@ -150,9 +150,10 @@ test('the timeline loads its posts again after publishing, even if it shows anot
   const release = await holdRequest(page, /create_journey/);
   await publishForCommunity(app, page);
   const countLoads = async () => (await control.requests('/v1/timeline/topic')).length;
-  await expect.poll(countLoads).toBe(2);
+  await expect(uploadStatus(page)).toHaveText('Publish post...');
+  expect(await countLoads()).toBe(1);
   release();
-  await expect.poll(countLoads).toBe(3);
+  await expect.poll(countLoads).toBe(2);
 });
 
 const failures: [string, Partial<MockResponse>][] = [

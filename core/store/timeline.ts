@@ -17,8 +17,8 @@ export const timelineDispatcher = {
 
 interface TimelineState {
   /**
-   * True after the viewer has sent a post. When the timeline is shown the next time, it scrolls to the top and loads its posts
-   * again.
+   * True after the viewer has sent a post. When the timeline is shown the next time, it scrolls to the top, where the new post
+   * will appear.
    */
   readonly isNeedReload: boolean;
   /** At present, no screen reads or changes this value. */

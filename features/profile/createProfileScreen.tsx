@@ -207,9 +207,8 @@ class ProfileView extends Component<Props, State> {
     const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
-    const isDone = await followMember(idOwner, isFollowed);
-    // After a failure, the Redux store may not contain the follow status. Then the menus of the songs need the current records.
-    await (isDone ? this._data.refreshDetail() : this._data.page.load());
+    await followMember(idOwner, isFollowed);
+    await this._data.refreshDetail();
     this.setState({ following: undefined });
   };
 

@@ -149,7 +149,8 @@ class TimelineScreen extends Component<Props, State> {
     this._loadMissingTopics();
     if (appStore.getState().timeline.isNeedReload) {
       appStore.dispatch(timelineDispatcher.shouldReloadFeed(false));
-      void this._feedAt(this.state.index)?.reload();
+      // The new post will appear there. The posts are loaded again when the service has accepted it.
+      this._feedAt(this.state.index)?.scrollToTop();
     }
     this._takePendingTopic();
   };

@@ -30,8 +30,8 @@ interface Options {
    */
   canLeave?: boolean;
   /**
-   * Only set for the second screen of a form. During an upload, the member can go back to the first screen. The first screen then
-   * shows a spinner, so that the form can't be sent a second time. If the upload succeeds, the first screen closes, too.
+   * Only set for the second screen of a form. During an upload, the member can go back to the first screen. So its `isLoading`
+   * is also true then, and it must not open the second screen again. If the upload succeeds, the first screen closes, too.
    */
   firstScreen?: FirstScreen;
 }
