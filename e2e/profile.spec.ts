@@ -219,6 +219,8 @@ test('if the list fails to reload, a deleted work disappears anyway, and an adde
   expect(await playingSongs()).toEqual([]);
   await retryButton.click();
   await expect(retryButton).toHaveCount(0);
+  // During the retry, there is a spinner in place of the button. When it disappears, everything below it moves up.
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
 
   await button(page, 'Tambahkan Video +').click();
   await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
