@@ -56,19 +56,16 @@ type Phase =
   | 'hidden'
   /** The panel is rendered outside the screen. The opening animation starts when the height of the panel is known. */
   | 'measuring'
-  | 'opening'
+  /** The panel is open or is moving to its open position. */
   | 'open'
   | 'closing'
   /** The sheet has closed, but its empty window must stay until the photo picker or the camera has closed. */
   | 'belowPicker';
 
 /** The next phase when `isVisible` becomes true. */
-const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'opening' };
+const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'open' };
 /** The next phase when `isVisible` becomes false. */
-const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', opening: 'closing', open: 'closing' };
-
-/** Returns true if the panel is in its open position or is moving there. */
-const isPanelOpen = (phase: Phase): boolean => phase === 'opening' || phase === 'open';
+const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', open: 'closing' };
 
 interface SheetState {
   phase: Phase;
@@ -98,6 +95,11 @@ class Layer extends Component<LayerProps, SheetState> {
 
   /** The part of the panel that is on the screen, from 0 to 1. */
   readonly _progress = new Animated.Value(0);
+  /**
+   * True after the opening animation has finished. This isn't part of the state, because React Native only updates `_progress`
+   * after it has called `_onOpened`. A panel that is rendered between the two would disappear from the screen.
+   */
+  _isFullyOpen = false;
 
   // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
   // the closing animation, the sheet would stay on the screen.
@@ -114,9 +116,8 @@ class Layer extends Component<LayerProps, SheetState> {
   componentDidUpdate(previousProps: LayerProps, previousState: SheetState): void {
     const { openness, onHidden } = this.props;
     const { phase } = this.state;
-    const hasNewTarget = !isPanelOpen(previousState.phase) || openness !== previousProps.openness;
-    if (isPanelOpen(phase) && hasNewTarget) this._open();
-    if (phase === 'closing' && previousState.phase !== 'closing') this._moveTo(0, CLOSE_ANIMATION, this._onClosed);
+    if (phase === 'open' && (previousState.phase !== 'open' || openness !== previousProps.openness)) this._open();
+    if (phase === 'closing' && previousState.phase !== 'closing') this._close();
     if (isClosed(this.props, this.state) && !isClosed(previousProps, previousState)) onHidden?.();
   }
 
@@ -140,8 +141,15 @@ class Layer extends Component<LayerProps, SheetState> {
   }
 
   _onOpened = (): void => {
-    if (this.state.phase === 'opening') this.setState({ phase: 'open' }, this.props.onShown);
+    if (this._isFullyOpen) return;
+    this._isFullyOpen = true;
+    this.props.onShown?.();
   };
+
+  _close(): void {
+    this._isFullyOpen = false;
+    this._moveTo(0, CLOSE_ANIMATION, this._onClosed);
+  }
 
   /**
    * Removes the panel. On iPhones, the sheet's window stays open while the photo picker or the camera covers it. If the window
@@ -163,7 +171,7 @@ class Layer extends Component<LayerProps, SheetState> {
    * opened it.
    */
   _onBackdrop = (): void => {
-    if (this.state.phase === 'open') this.props.onBackdrop?.();
+    if (this._isFullyOpen) this.props.onBackdrop?.();
   };
 
   /** Returns false if the sheet is closing. The screen behind it then handles the back button. */
@@ -180,7 +188,7 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
-    this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'opening' : phase }));
+    this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'open' : phase }));
   };
 
   render(): ReactNode {
