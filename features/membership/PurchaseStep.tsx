@@ -301,7 +301,8 @@ export class PurchaseStep extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
           <StepButton
-            text="PROCEED TO PAYMENT" // The spinner doesn't stop the keyboard or a screen reader, so also disable the button.
+            text="PROCEED TO PAYMENT"
+            // The spinner doesn't stop the keyboard or a screen reader, so also disable the button.
             isEnabled={Boolean(this._duration()?.price) && !isLoading}
             onPress={this._proceed}
           />

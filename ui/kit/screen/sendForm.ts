@@ -31,7 +31,8 @@ interface Options {
   canLeave?: boolean;
   /**
    * Only set for the second screen of a form. During an upload, the member can go back to the first screen. So its `isLoading`
-   * is also true then, and it must not open the second screen again. If the upload succeeds, the first screen closes, too.
+   * is also true then, and it must not open the second screen again. If the member has gone back, the first screen closes when
+   * the upload succeeds.
    */
   firstScreen?: FirstScreen;
 }
