@@ -9,15 +9,16 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
-import { ExperienceEditor, mapEditorParams } from '../ExperienceEditor';
-import type { EditorParams, EditorProps } from '../ExperienceEditor';
-import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from '../MusicFields';
 import { performanceValuesOf, savedPerformances } from '../performanceValues';
 import type { PerformanceValues } from '../performanceValues';
-import { PhotoGrid } from '../PhotoGrid';
 import { contentsOf, storedPhoto } from '../photos';
 import { PickedField } from '../PickedField';
 import { saveWork } from '../saveWork';
+
+import type { EditorParams, EditorProps } from './ExperienceEditor';
+import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
+import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
+import { PhotoGrid } from './PhotoGrid';
 
 /** Returns the initial values. Starts to download the existing photos, because this form sends all photos again. */
 function valuesOf(experience: EditorParams['experience']): PerformanceValues | undefined {

@@ -32,8 +32,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 
-import { WORKSPAGE } from './workCategories';
-import type { GroupedWork } from './workCategories';
+import { WORKSPAGE } from '../workCategories';
+import type { GroupedWork } from '../workCategories';
+
 import { WorkItemExperience, WorkItemPicture, WorkItemSong, WorkItemVideo } from './WorkItems';
 
 const mapParams = (getParam: GetParam<'WorkListScreen'>) => {

@@ -11,12 +11,13 @@ import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { contentsOf, storedPhoto } from '../photos';
+import type { ExperiencePhoto } from '../photos';
+import { PickedField } from '../PickedField';
+
 import { withEndMonth, NO_MONTHS, withStartMonth, toggleCurrentRole } from './months';
 import type { Months } from './months';
 import { PhotoGrid } from './PhotoGrid';
-import { contentsOf, storedPhoto } from './photos';
-import type { ExperiencePhoto } from './photos';
-import { PickedField } from './PickedField';
 
 export interface MusicValues {
   jobTitle: string;

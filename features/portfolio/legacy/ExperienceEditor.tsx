@@ -17,7 +17,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { saveWork } from './saveWork';
+import { saveWork } from '../saveWork';
 
 export const mapEditorParams = (getParam: GetParam<'EditExperienceMusic'>) => ({
   experience: getParam('experience', undefined),

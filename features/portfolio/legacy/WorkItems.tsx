@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 import { usePagePreview } from '@/ui/widgets/texts/usePagePreview';
 
-import { experienceTexts } from './experienceTexts';
+import { experienceTexts } from '../experienceTexts';
 
 interface WorkItemProps {
   work: Journey;

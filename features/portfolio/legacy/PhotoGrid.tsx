@@ -10,8 +10,8 @@ import { Text } from '@/ui/kit/texts/Text';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
 import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
-import { pickedPhoto } from './photos';
-import type { ExperiencePhoto } from './photos';
+import { pickedPhoto } from '../photos';
+import type { ExperiencePhoto } from '../photos';
 
 interface Props {
   photos: readonly ExperiencePhoto[];

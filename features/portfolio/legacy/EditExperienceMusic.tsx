@@ -6,11 +6,12 @@ import { createSavedValues } from '@/core/services/savedValues';
 import type { Id } from '@/core/util/read';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
+import { saveWork } from '../saveWork';
+
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
 import { isMusicComplete, musicBody, MusicFields, musicValuesOf } from './MusicFields';
 import type { MusicValues } from './MusicFields';
-import { saveWork } from './saveWork';
 
 const savedRoles = createSavedValues<MusicValues>();
 

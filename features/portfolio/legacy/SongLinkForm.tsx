@@ -13,7 +13,7 @@ import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { saveWork } from './saveWork';
+import { saveWork } from '../saveWork';
 
 /** If `initialValues` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
