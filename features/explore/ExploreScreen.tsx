@@ -13,10 +13,10 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { NavigationService } from '@/core/services/navigationService';
+import { restoreNotificationFlag, setNotificationFlag } from '@/core/services/notificationFlag';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
-import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
+import { setExploreCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
-import { notificationDispatcher } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
@@ -47,12 +47,7 @@ interface StoreProps {
   isOnline: boolean;
 }
 
-const actions = {
-  setExploreData: exploreDispatcher.setExploreData,
-  setNotificationFlag: notificationDispatcher.setNotificationFlag,
-};
-
-type Props = MemberScreenProps & StoreProps & typeof actions;
+type Props = MemberScreenProps & StoreProps;
 
 interface State {
   isRefreshing: boolean;
@@ -98,7 +93,7 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
     onRefocus(this._refreshData);
     addCleanups(onPushReceived(this._handleReceiveNotification), onAppReturn(this._refreshIfVisible, FEED_LIFETIME_MS));
-    void this._readNotificationFlag();
+    void restoreNotificationFlag();
   }
 
   /** Does nothing while another screen is in front, because the content is loaded again when the member comes back. */
@@ -153,7 +148,7 @@ class ExploreScreen extends Component<Props, State> {
 
   /** Saves new content in the Redux store, so that the page shows it. Also saves it on the phone, for the next start. */
   _saveContent(fields: Partial<ExploreScreenData>) {
-    this.props.setExploreData(fields);
+    appStore.dispatch(exploreDispatcher.setExploreData(fields));
     setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
   }
 
@@ -162,16 +157,10 @@ class ExploreScreen extends Component<Props, State> {
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
 
-  _readNotificationFlag = async () => {
-    const flag = await getNotificationFlagCache().catch(() => null);
-    this.props.setNotificationFlag(Boolean(flag));
-  };
-
   _handleReceiveNotification = () => {
     // The open list of notifications shows the new one immediately, so it doesn't have to be marked as unseen.
     if (NavigationService.navigationRef.getCurrentRoute()?.name === 'NotificationScreen') return;
-    this.props.setNotificationFlag(true);
-    setNotificationFlagCache(true).catch(() => undefined);
+    setNotificationFlag(true);
   };
 
   _onBack = (): boolean => {
@@ -261,4 +250,4 @@ const mapState = ({ message, banner, screen, helper, setting }: RootState): Stor
   isOnline: setting.network === NETWORK_ONLINE,
 });
 
-export default connect(mapState, actions)(memberScreen<Props>(ExploreScreen));
+export default connect(mapState)(memberScreen<Props>(ExploreScreen));

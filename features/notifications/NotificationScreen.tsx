@@ -8,10 +8,10 @@ import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
+import { setNotificationFlag } from '@/core/services/notificationFlag';
 import { onAppReturn } from '@/core/services/onAppReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
-import { setNotificationFlagCache } from '@/core/storage/localStorage';
 import { notificationDispatcher } from '@/core/store/notification';
 import type { NotificationState } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
@@ -125,8 +125,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
-    setNotificationFlagCache(false).catch(() => undefined);
+    setNotificationFlag(false);
     if (this.props.updates?.length) this.setState({ refreshing: true });
     void this._load();
     void this._getVouchers();
