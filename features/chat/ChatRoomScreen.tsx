@@ -56,8 +56,14 @@ const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
-interface State {
-  conversation?: ConversationState;
+interface ConversationViewProps extends Props {
+  /** The room as it was when the screen opened. */
+  room: ChatRoom;
+  conversation: Conversation;
+}
+
+interface ConversationViewState {
+  conversation: ConversationState;
   accountType?: MemberAccount;
   today: string;
 }
@@ -75,24 +81,22 @@ const pickFrom = (source: PhotoSource) => async () => {
   return picked;
 };
 
-/** A conversation with another member or in a group. */
-class ChatRoomScreen extends Component<Props, State> {
-  state: State = { accountType: this.props.accountType, today: today() };
+class ConversationView extends Component<ConversationViewProps, ConversationViewState> {
+  state: ConversationViewState = {
+    conversation: this.props.conversation.state,
+    accountType: this.props.accountType,
+    today: today(),
+  };
 
-  _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
   _inputBar = createRef<ChatInputBar>();
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
-  _colors: ReturnType<typeof participantColors> = {};
+  _colors = participantColors(this.state.conversation.room.participants);
 
   componentDidMount() {
-    const { room, comments, userData, navigation, navigateTo } = this.props;
-    if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
-
-    const conversation = Conversation.getOrCreate(userData, room, comments);
-    this._conversation = conversation;
-    this._showConversation(conversation.state);
+    const { conversation, userData, navigation } = this.props;
+    this._markRead();
     const returned = AppState.addEventListener('change', this._markRead);
     const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
     this.props.addCleanups(
@@ -105,14 +109,14 @@ class ChatRoomScreen extends Component<Props, State> {
       () => clearInterval(loads),
     );
     void conversation.refresh();
-    void this._loadAccount(room);
+    void this._loadAccount();
   }
 
   componentWillUnmount() {
-    const { onRefresh, onUpdateRoom } = this.props;
+    const { conversation, onRefresh, onUpdateRoom } = this.props;
     // The chat list may have loaded this room before its messages were marked as read. So update the list once more.
     if (this._readRoom) onUpdateRoom(this._readRoom);
-    void this._conversation?.whenRead().then(() => {
+    void conversation.whenRead().then(() => {
       onRefresh();
       // Ignore an error, because the chat icon then only keeps its dot until the member opens the chat list.
       resetUnreadCountIfRead().catch(() => undefined);
@@ -121,85 +125,81 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _showConversation = (conversation: ConversationState) => {
     const before = this.state.conversation;
-    if (conversation.room.participants !== before?.room.participants)
+    if (conversation.room.participants !== before.room.participants)
       this._colors = participantColors(conversation.room.participants);
     this.setState({ conversation, today: today() });
-    if (conversation.comments !== before?.comments) this._markRead();
+    if (conversation.comments !== before.comments) this._markRead();
   };
 
   _loadMissed = () => {
+    const { conversation } = this.props;
     if (!this._isVisible()) return;
     // In a group, the live event reaches only one of the other members, and the push notification only those who have allowed
     // notifications. So look for new messages regularly.
-    if (this._isGroup()) void this._conversation?.loadNewer();
+    if (this._isGroup()) void conversation.loadNewer();
     // If a load fails while cached messages are shown, there is no retry button. So load the messages again automatically.
-    else this._conversation?.loadMissed();
+    else conversation.loadMissed();
   };
 
   _isVisible = () => this.props.isInFront() && AppState.currentState === 'active';
 
   /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {
-    const { onRefresh, onUpdateRoom, room: opened } = this.props;
-    if (!this._conversation || !this._isVisible()) return;
-    this._conversation.onRecipientsNotified = onRefresh;
-    this._conversation.markRead();
-    const { comments, room } = this._conversation.state;
+    const { conversation, onRefresh, onUpdateRoom, room: opened } = this.props;
+    if (!this._isVisible()) return;
+    conversation.onRecipientsNotified = onRefresh;
+    conversation.markRead();
+    const { comments, room } = conversation.state;
     const newest = comments.find(({ id }) => id);
     // The chat list may already show a newer message that isn't loaded here yet. Don't replace it with an older one.
-    if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
+    if (!newest?.id || newest.id < opened.last_comment_id) return;
     this._readRoom = withReadComment(room, newest);
     onUpdateRoom(this._readRoom);
   };
 
-  async _loadAccount(room: ChatRoom) {
-    const [other] = otherParticipants(room, this.props.userData);
+  async _loadAccount() {
+    const { room, userData } = this.props;
+    const [other] = otherParticipants(room, userData);
     if (room.room_type === 'group' || !other) return;
     const response = await sendRequest(getAccountTypeById, { id_user: [other.email] });
     const [accountType] = isAccepted(response) ? response.result : [];
     if (accountType) this.setState({ accountType });
   }
 
-  _refresh = () => void this._conversation?.refresh();
-
-  _isGroup = () => this.state.conversation?.room.room_type === 'group';
+  _isGroup = () => this.state.conversation.room.room_type === 'group';
 
   _back = () => (this.props.navigateBackCallback ?? this.props.navigateBack)();
 
   _openDetails = () => {
-    const { navigateTo, userData } = this.props;
-    const room = this.state.conversation?.room;
-    const idUser = room && otherParticipants(room, userData)[0]?.email;
-    if (this._isGroup()) navigateTo('GroupDetailScreen', { editing: true, room, onUpdate: this._conversation?.refresh });
+    const { conversation, navigateTo, userData } = this.props;
+    const { room } = this.state.conversation;
+    const idUser = otherParticipants(room, userData)[0]?.email;
+    if (this._isGroup()) navigateTo('GroupDetailScreen', { editing: true, room, onUpdate: conversation.refresh });
     else if (idUser) navigateTo('ProfileScreen', { idUser }, 'push');
   };
 
   _toNewest = () => this._list.current?.scrollToOffset({ offset: 0, animated: false });
 
   _send = ({ comment }: { comment: string }) => {
-    this._conversation?.send(comment);
+    this.props.conversation.send(comment);
     this._toNewest();
   };
 
-  _pickPhoto = (source: PhotoSource) => async () => (await this._conversation?.pickPhoto(pickFrom(source))) ?? null;
+  _pickPhoto = (source: PhotoSource) => () => this.props.conversation.pickPhoto(pickFrom(source));
 
   _sendPhoto = (picked?: PickedPhoto | null) => {
     if (!picked) return;
-    void this._conversation?.sendPhoto(picked.base64);
+    void this.props.conversation.sendPhoto(picked.base64);
     this._toNewest();
   };
 
-  _retry = (comment: ChatComment) => void this._conversation?.retry(comment);
-
   _delete = async (comment: ChatComment) => {
-    if ((await this._conversation?.delete(comment)) === false) alertMessage();
+    if (!(await this.props.conversation.delete(comment))) alertMessage();
   };
 
-  _keyExtractor = (comment: ChatComment) => this._conversation?.keyExtractor(comment) ?? comment.unique_id;
-
   _renderComment = (comment: ChatComment, index: number) => {
-    const { userData, navigateTo } = this.props;
-    const { comments = [], pendingIds } = this.state.conversation ?? {};
+    const { conversation, room, userData, navigateTo } = this.props;
+    const { comments, pendingIds } = this.state.conversation;
     const older = comments[index + 1];
     const day = dayOf(comment);
     return (
@@ -210,9 +210,9 @@ class ChatRoomScreen extends Component<Props, State> {
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
-        isNotSent={isUnconfirmed(comment) && !pendingIds?.has(comment.unique_id)}
-        isNew={index === 0 && (comment.id ?? 0) > (this.props.room?.last_comment_id ?? 0)}
-        onRetry={this._retry}
+        isNotSent={isUnconfirmed(comment) && !pendingIds.has(comment.unique_id)}
+        isNew={index === 0 && (comment.id ?? 0) > room.last_comment_id}
+        onRetry={conversation.retry}
         onDelete={this._delete}
         navigateTo={navigateTo}
       />
@@ -220,13 +220,12 @@ class ChatRoomScreen extends Component<Props, State> {
   };
 
   _renderComments() {
-    const { conversation } = this.state;
-    if (!conversation) return <Loader isLoading />;
-    const { comments, firstLoad, pendingPhotoCount: photos, isLoadingMore, hasNextPageFailed } = conversation;
+    const { refresh, loadOlder, keyExtractor } = this.props.conversation;
+    const { comments, firstLoad, pendingPhotoCount: photos, isLoadingMore, hasNextPageFailed } = this.state.conversation;
     const hasFailed = firstLoad === 'failed';
     if (!comments.length && !photos) {
       if (firstLoad === 'running') return <Loader isLoading />;
-      if (hasFailed) return <LoadFailed onRetry={this._refresh} />;
+      if (hasFailed) return <LoadFailed onRetry={refresh} />;
       return (
         <View style={styles.empty}>
           <Text centered size="mini" color={SHIP_GREY}>
@@ -241,13 +240,13 @@ class ChatRoomScreen extends Component<Props, State> {
         ref={this._list}
         inverted
         rows={comments}
-        keyExtractor={this._keyExtractor}
+        keyExtractor={keyExtractor}
         renderRow={this._renderComment}
         extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore || firstLoad === 'running'}
         hasNextPageFailed={hasNextPageFailed || hasFailed}
-        onEndReached={hasFailed ? this._refresh : this._conversation?.loadOlder}
+        onEndReached={hasFailed ? refresh : loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />
@@ -255,40 +254,55 @@ class ChatRoomScreen extends Component<Props, State> {
   }
 
   render() {
-    const { template, room } = this.props;
-    const { conversation, accountType } = this.state;
-    const shown = conversation?.room ?? room;
+    const { template, conversation } = this.props;
+    const { accountType } = this.state;
+    const { room } = this.state.conversation;
     return (
       <KeyboardAvoider style={styles.list}>
         <Container
-          onBackOnline={this._refresh}
-          renderHeader={() =>
-            shown && (
-              <ChatRoomHeader
-                room={shown}
-                accountType={this._isGroup() ? undefined : accountType}
-                onBack={this._back}
-                onPress={this._openDetails}
-              />
-            )
-          }
+          onBackOnline={conversation.refresh}
+          renderHeader={() => (
+            <ChatRoomHeader
+              room={room}
+              accountType={this._isGroup() ? undefined : accountType}
+              onBack={this._back}
+              onPress={this._openDetails}
+            />
+          )}
         >
           <BackGuard onBack={this._back} />
           <View style={styles.list}>{this._renderComments()}</View>
-          {shown && (
-            <ChatInputBar
-              ref={this._inputBar}
-              idRoom={shown.id}
-              template={template}
-              onSubmit={this._send}
-              onSelectPhoto={this._pickPhoto('library')}
-              onTakePhoto={this._pickPhoto('camera')}
-              onUploadPhoto={this._sendPhoto}
-            />
-          )}
+          <ChatInputBar
+            ref={this._inputBar}
+            idRoom={room.id}
+            template={template}
+            onSubmit={this._send}
+            onSelectPhoto={this._pickPhoto('library')}
+            onTakePhoto={this._pickPhoto('camera')}
+            onUploadPhoto={this._sendPhoto}
+          />
         </Container>
       </KeyboardAvoider>
     );
+  }
+}
+
+/** A conversation with another member or in a group. If the route contains no room, the chat list opens instead. */
+class ChatRoomScreen extends Component<Props, { conversation?: Conversation }> {
+  state: { conversation?: Conversation } = {};
+
+  componentDidMount() {
+    const { room, comments, userData, navigateTo } = this.props;
+    if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
+    // Don't call this earlier. It also updates the other open screens of this chat, and React doesn't allow that during a render.
+    this.setState({ conversation: Conversation.getOrCreate(userData, room, comments) });
+  }
+
+  render() {
+    const { room } = this.props;
+    const { conversation } = this.state;
+    if (!room || !conversation) return <Container isReady={false} />;
+    return <ConversationView {...this.props} room={room} conversation={conversation} />;
   }
 }
 
