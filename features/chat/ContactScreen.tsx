@@ -1,8 +1,9 @@
 import { Component } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/profile';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import { readFollowEntry } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -27,8 +28,6 @@ import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
-import { contactRows } from './contactRows';
-import type { ContactRow } from './contactRows';
 
 const mapParams = (getParam: GetParam<'ContactScreen'>): { fromScreen: RouteName; onRefresh?: () => unknown } => ({
   fromScreen: getParam('fromScreen', 'ExploreScreen'),
@@ -39,21 +38,28 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
-  suggestions: LoadedRecord<readonly FollowEntry[]>;
+  suggestion: LoadedRecord<FollowEntry>;
   friends: LoadedRecord<readonly FollowEntry[]>;
 }
 
-const isOk = (code: unknown) => Number(code) === 200;
+const Heading = ({ title, children }: { title: string; children?: ReactNode }) => (
+  <View style={styles.heading}>
+    <Text role="heading" size="small" weight={500} color={GUN_METAL}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
 
 /** The people to whom the member can write. */
 class ContactScreen extends Component<Props, State> {
   /** Loads Velumo's own account, which answers questions. */
-  _suggestions = createRecordLoader<readonly FollowEntry[]>({
-    onChange: (suggestions) => this.setState({ suggestions }),
+  _suggestion = createRecordLoader<FollowEntry>({
+    onChange: (suggestion) => this.setState({ suggestion }),
     load: async () => {
       const { adminAccountId, adminAccountPicture } = AppConfig;
       const response = await sendRequest(getProfileDetailV2, { id_user: adminAccountId });
-      if (!isAccepted(response) || !isOk(response.code)) return { code: 200, result: [] };
+      if (!isAccepted(response) || Number(response.code) !== 200) return NO_RESPONSE;
       const { account_type, profile_picture } = response.result;
       const admin = readFollowEntry({
         account_type,
@@ -65,7 +71,7 @@ class ContactScreen extends Component<Props, State> {
         profile_picture: profile_picture || adminAccountPicture,
         verified_status: 'verified',
       });
-      return { code: 200, result: [admin] };
+      return { code: 200, result: admin };
     },
   });
 
@@ -77,7 +83,7 @@ class ContactScreen extends Component<Props, State> {
     },
   });
 
-  state: State = { suggestions: this._suggestions.loaded, friends: this._friends.loaded };
+  state: State = { suggestion: this._suggestion.loaded, friends: this._friends.loaded };
 
   componentDidMount() {
     void this._load();
@@ -90,7 +96,7 @@ class ContactScreen extends Component<Props, State> {
    */
   _load = async () => {
     this.setState({ friends: {} });
-    await this._suggestions.reset();
+    await this._suggestion.reset();
     await this._friends.reset();
   };
 
@@ -106,47 +112,41 @@ class ContactScreen extends Component<Props, State> {
     void openConversation(this.props, idUser, { onBack: () => backToChats(navigation, fromScreen), onRefresh });
   };
 
-  _renderRow = (row: ContactRow) => {
-    if (row.type === 'placeholder') return CHAT_PLACEHOLDER;
-    if (row.type === 'failed') return <LoadFailed small onRetry={this._load} />;
-    if (row.type === 'person') {
-      return (
-        <FollowItem user={row.user} imageSize="xsmall" onPressItem={() => this._write(row.user.id_user)} style={styles.person} />
-      );
-    }
-    if (row.type === 'heading') {
-      return (
-        <View style={styles.heading}>
-          <Text role="heading" size="small" weight={500} color={GUN_METAL}>
-            {row.title}
-          </Text>
-          {row.isForFriends && (
-            <Touchable onPress={this._findFriends}>
-              <Text size="xmini" weight={400} color={RED_GOOGLE}>
-                Cari Teman
-              </Text>
-            </Touchable>
-          )}
-        </View>
-      );
-    }
+  _keyExtractor = ({ id_user }: FollowEntry) => id_user;
+
+  _renderPerson = (user: FollowEntry) => (
+    <FollowItem user={user} imageSize="xsmall" onPressItem={() => this._write(user.id_user)} style={styles.person} />
+  );
+
+  _renderSuggestion() {
+    const { record, failure } = this.state.suggestion;
+    if (failure) return null;
     return (
-      <EmptyV3
-        full={false}
-        image={require('@/assets/icons/icBgGroupAdd.png')}
-        imageWidth={WP15}
-        aspectRatio={1}
-        backgroundColor={WHITE}
-        title="Tambahkan teman"
-        message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
-        actions={<MainButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
-        style={styles.empty}
-      />
+      <>
+        <Heading title="Suggested" />
+        {record ? this._renderPerson(record) : CHAT_PLACEHOLDER}
+      </>
     );
-  };
+  }
+
+  _renderEmpty = () => (
+    <EmptyV3
+      full={false}
+      image={require('@/assets/icons/icBgGroupAdd.png')}
+      imageWidth={WP15}
+      aspectRatio={1}
+      backgroundColor={WHITE}
+      title="Tambahkan teman"
+      message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
+      actions={<MainButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
+      style={styles.empty}
+    />
+  );
 
   render() {
-    const { suggestions, friends } = this.state;
+    const { record: friends, failure } = this.state.friends;
+    const hasFriends = !!friends?.length;
+    const isLoading = !friends && !failure;
     return (
       <Container title="Contact" onBack={this.props.navigateBack} isLoading={this.props.isLoading}>
         <View style={styles.group}>
@@ -162,9 +162,30 @@ class ContactScreen extends Component<Props, State> {
           />
         </View>
         <List
-          rows={contactRows(suggestions, friends)}
-          keyExtractor={({ key }) => key}
-          renderRow={this._renderRow}
+          rows={friends}
+          keyExtractor={this._keyExtractor}
+          renderRow={this._renderPerson}
+          header={
+            <>
+              {this._renderSuggestion()}
+              {(hasFriends || isLoading) && (
+                <Heading title="Daftar teman">
+                  <Touchable onPress={this._findFriends}>
+                    <Text size="xmini" weight={400} color={RED_GOOGLE}>
+                      Cari Teman
+                    </Text>
+                  </Touchable>
+                </Heading>
+              )}
+            </>
+          }
+          placeholder={CHAT_PLACEHOLDER}
+          placeholderCount={5}
+          empty={this._renderEmpty()}
+          hasContentAbove
+          hasFailed={!!failure && !hasFriends}
+          // Below the friends, so that they don't move while the member is about to tap one of them.
+          footer={failure && hasFriends ? <LoadFailed small onRetry={this._load} /> : null}
           onRefresh={this._load}
         />
       </Container>
