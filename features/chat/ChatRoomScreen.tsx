@@ -71,15 +71,15 @@ interface ConversationViewState {
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /**
- * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is
- * hidden there while the picker is open, because it would otherwise overlap the picker.
+ * Opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is hidden there while the picker
+ * is open, because it would otherwise overlap the picker.
  */
-const pickFrom = (source: PhotoSource) => async () => {
+async function pickFrom(source: PhotoSource): Promise<PickedPhoto | null> {
   if (isIos) StatusBar.setHidden(true);
   const picked = await choosePhoto(source, { allowsEditing: !isIos });
   if (isIos) StatusBar.setHidden(false);
   return picked;
-};
+}
 
 class ConversationView extends Component<ConversationViewProps, ConversationViewState> {
   state: ConversationViewState = {
@@ -185,7 +185,8 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
     this._toNewest();
   };
 
-  _pickPhoto = (source: PhotoSource) => () => this.props.conversation.pickPhoto(pickFrom(source));
+  _selectPhoto = () => this.props.conversation.pickPhoto(() => pickFrom('library'));
+  _takePhoto = () => this.props.conversation.pickPhoto(() => pickFrom('camera'));
 
   _sendPhoto = (picked?: PickedPhoto | null) => {
     if (!picked) return;
@@ -277,8 +278,8 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
             idRoom={room.id}
             template={template}
             onSubmit={this._send}
-            onSelectPhoto={this._pickPhoto('library')}
-            onTakePhoto={this._pickPhoto('camera')}
+            onSelectPhoto={this._selectPhoto}
+            onTakePhoto={this._takePhoto}
             onUploadPhoto={this._sendPhoto}
           />
         </Container>
