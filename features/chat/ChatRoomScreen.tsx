@@ -81,6 +81,7 @@ async function pickFrom(source: PhotoSource): Promise<PickedPhoto | null> {
   return picked;
 }
 
+/** A conversation with another member or in a group. */
 class ConversationView extends Component<ConversationViewProps, ConversationViewState> {
   state: ConversationViewState = {
     conversation: this.props.conversation.state,
@@ -288,7 +289,7 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   }
 }
 
-/** A conversation with another member or in a group. If the route contains no room, the chat list opens instead. */
+/** Shows the conversation of a room. If the route contains no room, the chat list opens instead. */
 class ChatRoomScreen extends Component<Props, { conversation?: Conversation }> {
   state: { conversation?: Conversation } = {};
 
