@@ -1,6 +1,5 @@
 import { Component, createRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { ScrollView } from 'react-native';
+import type { ScrollView, View } from 'react-native';
 
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo } from '@/core/api/endpoints/rewards';
@@ -19,19 +18,16 @@ import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
-import { HP10, WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { HP10 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { Text } from '@/ui/kit/texts/Text';
-import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
-import { CheckInCountdown } from './CheckInCountdown';
-import { CheckInDayTile } from './CheckInDayTile';
+import { CheckInDays } from './CheckInDays';
 import { LeaderboardItem } from './LeaderboardItem';
 import { LeaderboardRow } from './LeaderboardRow';
 import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
@@ -39,7 +35,7 @@ import { MissionCategoryCard } from './MissionCategoryCard';
 import { PointsCard } from './PointsCard';
 import { ProgrammeMenu } from './ProgrammeMenu';
 import { ProgrammeSection } from './ProgrammeSection';
-import { checkInMessage } from './rewardConstants';
+import { winMessage } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 import { nextMidnight } from './timeLeft';
 
@@ -54,8 +50,6 @@ interface State {
   isRefreshing: boolean;
   isCheckingIn: boolean;
 }
-
-const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
 /**
  * Returns the overview that is cached in the Redux store. If it was cached on an earlier day, `checked_in` is set to false,
@@ -166,14 +160,24 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   _showCheckInReward({ point, lucky_box: hasBox }: CheckInResult) {
     this._hasWonBox ||= hasBox;
-    this._popUp.current?._show({
-      image: hasBox ? require('@/assets/images/luckyBoxWon.png') : require('@/assets/images/pointsWon.png'),
-      closeColor: hasBox ? SHIP_GREY : WHITE,
-      title: hasBox ? `Lucky Box & ${point} Poin` : `Mendapat ${point} Poin Tambahan`,
-      content: checkInMessage(point, hasBox),
-      cta: hasBox ? 'Ambil Poin & Hadiah' : 'Ambil Poin',
-      onPress: hasBox ? this._openGiftBox : undefined,
-    });
+    const source = 'Check In hari ini';
+    this._popUp.current?._show(
+      hasBox
+        ? {
+            image: require('@/assets/images/luckyBoxWon.png'),
+            closeColor: SHIP_GREY,
+            title: `Lucky Box & ${point} Poin`,
+            content: winMessage(`${point} Poin Tambahan & Lucky Box`, { source, closing: 'Ambil & buka hadiahnya!' }),
+            cta: 'Ambil Poin & Hadiah',
+            onPress: this._openGiftBox,
+          }
+        : {
+            image: require('@/assets/images/pointsWon.png'),
+            title: `Mendapat ${point} Poin Tambahan`,
+            content: winMessage(`${point} Poin Tambahan`, { source }),
+            cta: 'Ambil Poin',
+          },
+    );
     if (!hasBox) scheduleReviewPrompt(this.props);
   }
 
@@ -204,28 +208,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   _renderMember = (entry: LeaderboardEntry | undefined, key: number) =>
     entry ? <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} /> : <LeaderboardItem key={key} loading />;
 
-  _renderDays(overview?: LuckyTovoHome) {
-    const isChecked = !overview || overview.checked_in;
-    return (
-      <View style={styles.days}>
-        <SectionHeading title="Check In Harian" />
-        <View style={styles.countdown}>
-          {!isChecked && (
-            <Text size="mini" color={SHIP_GREY}>
-              Check In sekarang
-            </Text>
-          )}
-          <CheckInCountdown onFinish={this._onNewDay} isHidden={isChecked} />
-        </View>
-        <View style={styles.strip}>
-          {(overview?.daily_checkin.slice(0, DAYS.length) ?? DAYS.map(() => undefined)).map((day, index) => (
-            <CheckInDayTile key={index} day={day} />
-          ))}
-        </View>
-      </View>
-    );
-  }
-
   _renderPage = (overview?: LuckyTovoHome) => {
     const { isRefreshing, isCheckingIn } = this.state;
     return (
@@ -237,7 +219,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           onGiftBox={this._forMembers(this._openGiftBox)}
           onMorePoints={this._openMissions}
         />
-        {this._renderDays(overview)}
+        <CheckInDays overview={overview} onNewDay={this._onNewDay} />
         <CheckInCard
           overview={overview}
           isBusy={isRefreshing || isCheckingIn}
@@ -298,9 +280,3 @@ class LuckyTovoScreen extends Component<Props, State> {
 }
 
 export default memberScreen<Props, Params>(LuckyTovoScreen, mapParams);
-
-const styles = StyleSheet.create({
-  days: { gap: WP3, paddingVertical: WP6 },
-  countdown: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP4 },
-  strip: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: WP4 },
-});

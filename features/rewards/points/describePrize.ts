@@ -1,6 +1,6 @@
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 
-import { COIN_REWARD_VALUE, REWARD, UNKNOWN_POINTS_MESSAGE, prizeMessage } from './rewardConstants';
+import { COIN_REWARD_VALUE, REWARD, winMessage } from './rewardConstants';
 
 const TAKE_POINTS = 'Ambil Poin';
 
@@ -8,7 +8,7 @@ const TAKE_POINTS = 'Ambil Poin';
 export const UNKNOWN_POINTS = {
   isVoucher: false,
   title: 'Mendapat Poin Tambahan',
-  content: UNKNOWN_POINTS_MESSAGE,
+  content: winMessage('Poin Tambahan'),
   cta: TAKE_POINTS,
 };
 
@@ -17,6 +17,8 @@ export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem)
   const isVoucher = REWARD.voucher.id.some((one) => one === id);
   if (isVoucher) return { isVoucher, title: name, content: REWARD.voucher.message(name), cta: 'Lihat Voucher' };
   const points = COIN_REWARD_VALUE[id];
-  if (points === undefined) return { isVoucher, title: name, content: prizeMessage(name), cta: 'Tutup' };
+  if (points === undefined) {
+    return { isVoucher, title: name, content: winMessage(name, { closing: 'Hadiahnya segera jadi milikmu!' }), cta: 'Tutup' };
+  }
   return { isVoucher, title: `Mendapat ${points} Poin Tambahan`, content: REWARD.point.message(points), cta: TAKE_POINTS };
 }

@@ -7,43 +7,29 @@ export interface MessageRun {
   text: string;
 }
 
-const normal = (text: string): MessageRun => ({ style: 'normal', text });
-const bold = (text: string): MessageRun => ({ style: 'bold', text });
-
-const winMessage = (prize: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
-  normal('Selamat! kamu mendapatkan '),
-  bold(`${prize} `),
-  normal('dari '),
-  bold(`${source}. `),
-  normal(closing),
+/** Returns the text for everything that members can win. It is the same sentence each time. */
+export const winMessage = (
+  prize: string,
+  { source = 'Hadiah Lucky Box', closing = 'Ambil & kumpulkan pointnya!' } = {},
+): readonly MessageRun[] => [
+  { style: 'normal', text: 'Selamat! kamu mendapatkan ' },
+  { style: 'bold', text: `${prize} ` },
+  { style: 'normal', text: 'dari ' },
+  { style: 'bold', text: `${source}. ` },
+  { style: 'normal', text: closing },
 ];
-
-const COLLECT = 'Ambil & kumpulkan pointnya!';
 
 /** The `id_reward` that marks a lucky box in the list of the member's rewards. */
 export const LUCKY_BOX_REWARD_ID: Id = '14';
 
 /** The points and vouchers that a lucky box can contain, by their `id_reward`. */
 export const REWARD = {
-  point: { id: ['11', '12', '13'], message: (points: number) => winMessage(`${points} Poin Tambahan`, COLLECT) },
-  voucher: { id: ['9', '10'], message: (name: string) => winMessage(name, COLLECT) },
+  point: { id: ['11', '12', '13'], message: (points: number) => winMessage(`${points} Poin Tambahan`) },
+  voucher: { id: ['9', '10'], message: (name: string) => winMessage(name) },
 } as const;
-
-/** The text for points from a lucky box, without their number. */
-export const UNKNOWN_POINTS_MESSAGE = winMessage('Poin Tambahan', COLLECT);
-
-/** Returns the text for a prize that is neither points nor a voucher. */
-export const prizeMessage = (name: string): readonly MessageRun[] => winMessage(name, 'Hadiahnya segera jadi milikmu!');
 
 /** The number of points that a reward contains, by `id_reward`. */
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
-
-export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
-  winMessage(
-    `${points} Poin Tambahan${hasBox ? ' & Lucky Box' : ''}`,
-    hasBox ? 'Ambil & buka hadiahnya!' : COLLECT,
-    'Check In hari ini',
-  );
 
 export const CONFIRMATION_MESSAGE = {
   INSUFFICIENT_POINT: {
