@@ -9,14 +9,11 @@ import type { Family } from '../tree';
 const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
-/**
- * Returns a function that recognises the outermost view of a screen. It also accepts `MembershipScreen`, because on iOS, the
- * app shows this screen instead of those for buying a membership.
- */
+/** Returns a function that recognises the outermost view of a screen. */
 const isFrameOf =
   (route: string) =>
   ({ node: { props } }: Family) =>
-    props.testID === route || props.testID === 'MembershipScreen';
+    props.testID === route;
 
 /**
  * The test waits until a screen shows no spinner. This screen is the only exception, because it contains all steps of the
