@@ -113,6 +113,11 @@ class VelucastDetail extends Component<Props, State> {
     if (previous.account_type !== this.props.userData.account_type) void this.getCurrentSubscription();
   }
 
+  /**
+   * Loads the subscription package. If the latest request fails, the response to the request before it counts. Don't use
+   * `createRecordLoader` here, because it ignores that response. A member who has just bought a membership could then still be
+   * asked to upgrade.
+   */
   getCurrentSubscription = (): Promise<string | undefined> => {
     const before = this._accountType;
     const accountTypeRequest = sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((response) =>
