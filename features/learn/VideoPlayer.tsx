@@ -3,7 +3,6 @@ import { Component, useContext } from 'react';
 import type { ContextType } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
-import { onScreenReader } from '@/core/platform/screenReader';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import { Video } from '@/core/platform/video';
@@ -11,12 +10,12 @@ import { BLACK, WHITE, WHITE30 } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { WP10, WP100, WP12, WP3, WP8 } from '@/core/util/sizes';
-import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Slider } from '@/ui/kit/fields/Slider';
-import { INVISIBLE_BUT_TOUCHABLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
+
+import { FadingControls } from './FadingControls';
 
 interface Props {
   url: string | undefined;
@@ -26,8 +25,6 @@ interface Props {
 
 interface State {
   status: SoundStatus;
-  /** True from the start of the controls' fade-in until the end of their fade-out. */
-  controlShown: boolean;
   hasFailed: boolean;
   attempt: number;
   /** The position in milliseconds at which the next retry starts playing. */
@@ -41,7 +38,6 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const CONTROLS_DURATION_MS = 2000;
 /** How often the fast-forward button must be pressed to get from the beginning of a video to its end. */
 const SKIP_STEPS = 10;
 
@@ -52,34 +48,22 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, controlShown: false, hasFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
+  state: State = { status: NOTHING_LOADED, hasFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
 
   _video: Video | null = null;
-  /** The opacity of the controls. While they are hidden, members can still press them. */
-  _opacity = new Animated.Value(INVISIBLE_BUT_TOUCHABLE);
-  _timer?: ReturnType<typeof setTimeout>;
+  _controls = new FadingControls();
   _unsubscribeBlur?: () => void;
-  _unsubscribeReader?: () => void;
-  _hasScreenReader = false;
+  _stopControls?: () => void;
 
   componentDidMount() {
     this._unsubscribeBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
-    this._unsubscribeReader = onScreenReader(this._onReader);
+    this._stopControls = this._controls.start();
   }
 
   componentWillUnmount() {
-    clearTimeout(this._timer);
-    this._opacity.stopAnimation();
     this._unsubscribeBlur?.();
-    this._unsubscribeReader?.();
+    this._stopControls?.();
   }
-
-  /** Keeps the controls visible while a screen reader is on. Screen readers skip views that can't be seen. */
-  _onReader = (isOn: boolean) => {
-    if (isOn === this._hasScreenReader) return;
-    this._hasScreenReader = isOn;
-    this.toggleControls();
-  };
 
   _onStatus = (status: SoundStatus) => {
     // Pause the video if it starts while another screen covers it. This can happen after slow loading, or if the member
@@ -96,24 +80,6 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
       status: NOTHING_LOADED,
     }));
 
-  _fade(toValue: number, duration: number, onEnd: () => void) {
-    Animated.timing(this._opacity, { toValue, duration, useNativeDriver: !isBrowser, isInteraction: false }).start(
-      ({ finished }) => finished && onEnd(),
-    );
-  }
-
-  toggleControls = () => {
-    clearTimeout(this._timer);
-    this.setState({ controlShown: true });
-    this._fade(1, 400, () => {
-      if (this._hasScreenReader) return;
-      this._timer = setTimeout(
-        () => this._fade(INVISIBLE_BUT_TOUCHABLE, 500, () => this.setState({ controlShown: false })),
-        CONTROLS_DURATION_MS,
-      );
-    });
-  };
-
   /** Returns true if the video has loaded but hasn't started. Some browsers wait for a tap before they start a video. */
   _isWaiting(): boolean {
     const { durationMillis, isPlaying, positionMillis } = this.state.status;
@@ -122,8 +88,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
 
   /** Returns a function that runs `action` if the controls are visible. While they are hidden, a tap only shows them. */
   _ifControlsVisible = (action: () => void) => () => {
-    if (this.state.controlShown || this._isWaiting()) action();
-    this.toggleControls();
+    if (this._controls.isVisible || this._isWaiting()) action();
+    this._controls.show();
   };
 
   togglePlaying = this._ifControlsVisible(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
@@ -185,13 +151,13 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
           isLarge
           opacity={1}
           accessibilityLabel="Tampilkan tombol"
-          onPress={this.toggleControls}
+          onPress={this._controls.show}
           style={StyleSheet.absoluteFill}
         />
-        <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
+        <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._controls.opacity }]}>
           {this._renderMiddle()}
         </Animated.View>
-        <Animated.View style={[styles.times, { opacity: isStill ? 1 : this._opacity }]}>
+        <Animated.View style={[styles.times, { opacity: isStill ? 1 : this._controls.opacity }]}>
           <Text size="xmini" color={WHITE}>
             {getTime(positionMillis)}
           </Text>
@@ -204,7 +170,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
         </Animated.View>
         {this._renderSlider()}
         {onBackPressed && (
-          <Animated.View style={[styles.back, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
+          <Animated.View style={[styles.back, { opacity: isStill || isBuffering ? 1 : this._controls.opacity }]}>
             {this._renderBack(onBackPressed)}
           </Animated.View>
         )}
