@@ -1,6 +1,6 @@
-import { Component, createRef } from 'react';
+import { Component } from 'react';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
@@ -10,30 +10,20 @@ import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Purchase } from '@/core/services/routes/membership';
 import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
-import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
-import { formatDate } from '@/core/util/dateText';
-import { dayjs } from '@/core/util/dayjs';
-import { currencyFormatter } from '@/core/util/money';
-import { WP1, WP2, WP20, WP25, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { GUN_METAL, PURPLE, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
+import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { Icon } from '@/ui/kit/pictures/Icon';
-import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
+import { DurationPicker } from './DurationPicker';
+import type { PricedDuration } from './DurationPicker';
 import { PackageBenefits } from './PackageBenefits';
+import { PurchaseAmount } from './PurchaseAmount';
 import { PurchaseVoucherField } from './PurchaseVoucherField';
-
-interface PricedDuration {
-  name: string;
-  months: number;
-  price: number;
-  /** Shown below the name of the duration, such as "Hemat 10%" (save 10%). */
-  note: string;
-}
 
 export interface Plan {
   selectedPackage: PremiumPackage;
@@ -77,8 +67,6 @@ interface State {
   voucher?: AppliedVoucher;
 }
 
-const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
-
 /**
  * Lets the member choose a package and its duration, and enter a voucher. The next step is the checkout page of the website.
  * `CreateArtistPage4` uses this step for a new artist page, and `PromoteUser3` uses it for a membership.
@@ -90,8 +78,6 @@ export class PurchaseStep extends Component<Props, State> {
     onRecord: ({ selectedPackage, durations }) =>
       this.setState(({ months }) => ({ selectedPackage, months: this.props.preselect(durations, months) })),
   });
-
-  _row = createRef<ScrollView>();
 
   state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, typedCode: '' };
 
@@ -150,6 +136,8 @@ export class PurchaseStep extends Component<Props, State> {
 
   _removeVoucher = () => this.setState({ voucher: undefined });
 
+  _setMonths = (months: number) => this.setState({ months });
+
   _duration(): PricedDuration | undefined {
     const { plan, months } = this.state;
     return plan.record?.durations.find((one) => one.months === months);
@@ -192,96 +180,32 @@ export class PurchaseStep extends Component<Props, State> {
     );
   }
 
-  _renderDuration = ({ name, months, note }: PricedDuration) => {
-    const isSelected = months === this.state.months;
-    const color = isSelected ? WHITE : SHIP_GREY;
-    return (
-      <Touchable key={months} role="radio" checked={isSelected} onPress={() => this.setState({ months })} style={styles.duration}>
-        <LinearGradient
-          colors={isSelected ? [PURPLE, PINK_PURPLE] : [WHITE]}
-          radius={9}
-          style={[styles.chip, isSelected && styles.selected]}
-        >
-          <Text centered size="mini" weight={500} color={color}>
-            {name}
-          </Text>
-          {note !== '' && (
-            <Text centered size="tiny" color={color}>
-              {note}
-            </Text>
-          )}
-        </LinearGradient>
-      </Touchable>
-    );
-  };
-
-  _renderAmount({ name, months, price }: PricedDuration, { currency_price: currency }: PremiumPackage) {
-    const { startDate = new Date() } = this.props;
-    const discount = this.state.voucher?.discount ?? 0;
-    const end = dayjs(startDate).add(months, 'month').toDate();
-    return (
-      <View style={styles.amount}>
-        <Text size="mini" color={SHIP_GREY}>
-          Amount to be paid
-        </Text>
-        {discount > 0 && (
-          <View style={styles.row}>
-            <Text size="mini" color={SHIP_GREY} style={styles.fullPrice}>
-              {`${currency} ${price}`}
-            </Text>
-            <Touchable
-              accessibilityLabel={`Hapus voucher, Disc. ${discount}%`}
-              onPress={this._removeVoucher}
-              style={styles.badge}
-            >
-              <Text size="xmini" color={GUN_METAL}>
-                {`Disc. ${discount}%`}
-              </Text>
-              <Icon centered name="close" size="xmini" color={GUN_METAL} />
-            </Touchable>
-          </View>
-        )}
-        <Text size="massive" weight={500} color={GUN_METAL}>
-          {`${currency} ${currencyFormatter(price - (price * discount) / 100)}`}
-        </Text>
-        <Text size="xmini" color={SHIP_GREY}>
-          {`You will also get premium membership for ${name} from ${dateOf(startDate)} until ${dateOf(end)}`}
-        </Text>
-      </View>
-    );
-  }
-
-  /** Scrolls towards the second duration, because it is preselected when the member buys a membership. */
-  _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
-
   _renderPlan = ({ selectedPackage, durations }: Plan) => {
-    const { question } = this.props;
+    const { question, startDate } = this.props;
+    const { months, typedCode, voucher } = this.state;
     const duration = this._duration();
     return (
       <>
         <Text size="mini" weight={400} color={GUN_METAL} style={styles.inset}>
           {question(selectedPackage.package_name)}
         </Text>
-        <ScrollView
-          ref={this._row}
-          horizontal
-          keyboardShouldPersistTaps="handled"
-          role="radiogroup"
-          onLayout={this._onRowLayout}
-          showsHorizontalScrollIndicator={false}
-          style={styles.durations}
-          contentContainerStyle={styles.durationRow}
-        >
-          {durations.map(this._renderDuration)}
-        </ScrollView>
+        <DurationPicker durations={durations} months={months} onChange={this._setMonths} />
         <View style={styles.inset}>
           <PurchaseVoucherField
-            code={this.state.typedCode}
+            code={typedCode}
             isDisabled={this.props.isLoading}
             onChange={this._typeCode}
             onApply={this._applyCode}
           />
-          {duration && this._renderAmount(duration, selectedPackage)}
+          {duration && (
+            <PurchaseAmount
+              {...duration}
+              currency={selectedPackage.currency_price}
+              discount={voucher?.discount ?? 0}
+              startDate={startDate}
+              onRemoveDiscount={this._removeVoucher}
+            />
+          )}
         </View>
         <PackageBenefits {...selectedPackage} />
       </>
@@ -325,29 +249,4 @@ const styles = StyleSheet.create({
   package: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingTop: WP5, paddingHorizontal: WP5 },
   text: { flex: 1 },
   inset: { paddingHorizontal: WP5 },
-  durations: { flexGrow: 0 },
-  durationRow: { flexGrow: 1, gap: WP2, paddingHorizontal: WP5 },
-  duration: { flexGrow: 1, width: WP25, borderRadius: 9 },
-  chip: {
-    flexGrow: 1,
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingVertical: WP3,
-    paddingHorizontal: WP4,
-    borderWidth: 1,
-    borderColor: SILVER,
-  },
-  selected: { borderColor: PURPLE },
-  amount: { gap: WP1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
-  fullPrice: { textDecorationLine: 'line-through' },
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: WP1,
-    paddingVertical: WP1,
-    paddingHorizontal: WP2,
-    borderRadius: 6,
-    backgroundColor: SILVER,
-  },
 });
