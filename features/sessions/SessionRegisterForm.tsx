@@ -21,9 +21,6 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
@@ -37,6 +34,8 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
+import { isParticipantComplete, ParticipantFields } from './ParticipantFields';
+import type { Participant } from './ParticipantFields';
 import { recheckVoucher } from './recheckVoucher';
 import type { VoucherProblem } from './recheckVoucher';
 import { RegistrationBar } from './RegistrationBar';
@@ -58,18 +57,11 @@ interface Props extends MemberOnlyScreenProps, Params, StoreProps {
 
 const JOINED = { title: 'Daftar Sesi', text: 'Kamu sudah terdaftar di sesi ini.' };
 
-interface FormValues {
-  full_name: string;
-  whatsapp: string;
-  email: string;
-}
-
 interface State {
   ads: LoadedRecord<AdRecord>;
   entry: VoucherEntry;
 }
 
-const MAX_NAME_LENGTH = 22;
 const FULL_DISCOUNT = 100;
 
 const LEAVE: LeaveTemplate = {
@@ -77,9 +69,6 @@ const LEAVE: LeaveTemplate = {
   text: 'Proses pendaftaran kamu belum selesai.\nLanjutkan pendaftaran?',
   buttonColor: REDDISH,
 };
-
-const isComplete = ({ full_name: name, whatsapp, email }: FormValues) =>
-  name.trim() !== '' && isValidPhoneNumber(whatsapp) && isEmailValid(email);
 
 /**
  * Returns the initial value of the voucher field. A voucher that the member selected before opening this form counts as
@@ -152,6 +141,8 @@ class SessionRegisterForm extends Component<Props, State> {
     void this._voucher.check(this._purchase);
   };
 
+  _focusVoucherField = () => this._voucherField.current?.focus();
+
   _onUseVoucher = async () => {
     dismissKeyboard();
     const { code, isChecking } = this.state.entry;
@@ -162,7 +153,7 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   /** Checks the voucher once more, and then registers the member or lets them choose a payment method. */
-  _onSubmitForm = async ({ formData }: { formData: FormValues }) => {
+  _onSubmitForm = async ({ formData }: { formData: Participant }) => {
     const { setLoading, isInFront } = this.props;
     const { voucher } = this.state.entry;
     setLoading(true);
@@ -173,7 +164,7 @@ class SessionRegisterForm extends Component<Props, State> {
     else if (isInFront()) await this._register(formData, checked?.voucher);
   };
 
-  async _register({ full_name, whatsapp, email }: FormValues, voucher?: Voucher) {
+  async _register({ full_name, whatsapp, email }: Participant, voucher?: Voucher) {
     const body = {
       id_user: this.props.userData.id_user,
       id_ads: this.props.id_ads,
@@ -212,59 +203,7 @@ class SessionRegisterForm extends Component<Props, State> {
     navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
   }
 
-  _renderFields({ formData, onChange }: FormRenderProps<FormValues>) {
-    return (
-      <>
-        <View style={styles.fields}>
-          <InputTextLight
-            bordered
-            multiline
-            noLineBreaks
-            lineHeight={1}
-            size="mini"
-            labelv2="Nama Lengkap"
-            subLabel="(untuk sertifikat)"
-            placeholder="Tulis nama lengkapmu"
-            autoCapitalize="words"
-            maxLength={MAX_NAME_LENGTH}
-            value={formData.full_name}
-            onChangeText={onChange('full_name')}
-          />
-          <ValidatedField
-            bordered
-            check="whatsapp"
-            size="mini"
-            labelv2="Nomor Whatsapp"
-            placeholder="Tulis nomor Whatsapp"
-            value={formData.whatsapp}
-            onChangeText={onChange('whatsapp')}
-            onSubmit={() => this._voucherField.current?.focus()}
-          />
-          <ValidatedField
-            bordered
-            check="email"
-            size="mini"
-            labelv2="Email"
-            placeholder="Tulis emailmu"
-            value={formData.email}
-            onChangeText={onChange('email')}
-            style={styles.last}
-          />
-        </View>
-        <HorizontalLine />
-        <View style={styles.fields}>
-          <SessionVoucherField
-            entry={this.state.entry}
-            onChange={this._voucher.type}
-            onCheck={() => void this._onUseVoucher()}
-            innerRef={this._voucherField}
-          />
-        </View>
-      </>
-    );
-  }
-
-  _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<FormValues>) {
+  _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Participant>) {
     const { preselectedVoucher, isLoading } = this.props;
     const { voucher, isChecking } = this.state.entry;
     return (
@@ -273,7 +212,7 @@ class SessionRegisterForm extends Component<Props, State> {
         voucher={voucher}
         hasPreselectedVoucher={preselectedVoucher !== null}
         // Disabled while a voucher is being checked. Otherwise, the member could pay without the discount of this voucher.
-        isEnabled={!isLoading && !isChecking && isComplete(formData)}
+        isEnabled={!isLoading && !isChecking && isParticipantComplete(formData)}
         onSubmit={onSubmit}
       />
     );
@@ -286,7 +225,7 @@ class SessionRegisterForm extends Component<Props, State> {
     return (
       <ConfirmLeave when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
         {(leave) => (
-          <Form<FormValues>
+          <Form<Participant>
             initialValue={{ full_name: '', whatsapp: '', email: userData.email ?? '' }}
             onSubmit={this._onSubmitForm}
           >
@@ -308,7 +247,16 @@ class SessionRegisterForm extends Component<Props, State> {
                     <>
                       <SessionTicketSummary ads={session} voucher={entry.voucher} />
                       <HorizontalLine />
-                      {this._renderFields(form)}
+                      <ParticipantFields {...form} onWhatsappSubmit={this._focusVoucherField} />
+                      <HorizontalLine />
+                      <View style={styles.voucher}>
+                        <SessionVoucherField
+                          entry={entry}
+                          onChange={this._voucher.type}
+                          onCheck={() => void this._onUseVoucher()}
+                          innerRef={this._voucherField}
+                        />
+                      </View>
                     </>
                   )}
                 </LoadedView>
@@ -331,7 +279,4 @@ const mapState = ({ voucher }: RootState): StoreProps => ({ preselectedVoucher: 
 
 export default connect(mapState)(memberOnlyScreen<Props, Params>(SessionRegisterForm, mapParams));
 
-const styles = StyleSheet.create({
-  fields: { padding: WP4 },
-  last: { marginBottom: 0 },
-});
+const styles = StyleSheet.create({ voucher: { padding: WP4 } });
