@@ -1,7 +1,5 @@
 import { Component } from 'react';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { array, object, string } from 'yup';
 
 import { postAdsJobRegister } from '@/core/api/endpoints/auditions';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
@@ -17,18 +15,12 @@ import { openMembership } from '@/core/services/openMembership';
 import { jobDispatcher } from '@/core/store/auditionRegistration';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import { GREY_DISABLE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
-import { WP4 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser } from '@/core/util/validators';
-import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
-import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -36,25 +28,15 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { Text } from '@/ui/kit/texts/Text';
 
+import { AuditionRegistrationFields, REGISTRATION_VALIDATION, toFormValues } from './AuditionRegistrationFields';
+import type { RegistrationForm } from './AuditionRegistrationFields';
 import { workId } from './PortfolioWork';
-import { RegisteredAudition } from './RegisteredAudition';
-import { WorksField } from './WorksField';
 
 const mapParams = (getParam: GetParam<'SubmissionRegisterForm'>) => ({ idAds: readId(getParam('idAds', '')) });
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params;
-
-interface RegistrationForm {
-  bandName: string;
-  phoneNumber: string;
-  social_media: readonly string[];
-  works: readonly Journey[];
-}
-
-type FormApi = FormRenderProps<RegistrationForm>;
 
 interface State {
   ads: LoadedRecord<AdRecord>;
@@ -66,13 +48,6 @@ interface State {
   /** The error message from the service. */
   message?: string;
 }
-
-const VALIDATION = object({
-  bandName: string().trim().required(),
-  phoneNumber: string().trim().required(),
-  works: array().min(1),
-  social_media: array().test((links) => Boolean(links?.some(Boolean))),
-});
 
 const LEAVE_NEW: LeaveTemplate = {
   title: 'Join Audition',
@@ -87,15 +62,6 @@ const LEAVE_CHANGED: LeaveTemplate = {
 };
 
 const SENT = 'Pendaftaran berhasil terkirim';
-
-function toFormValues({ user_submission: registration }: AdRecord): RegistrationForm {
-  return {
-    bandName: registration?.band_name ?? '',
-    phoneNumber: registration?.phone ?? '',
-    social_media: registration?.social_media.length ? registration.social_media : [''],
-    works: registration?.journey ?? [],
-  };
-}
 
 function worksFor({ additional_data: { submission_type: type } }: AdRecord, works: readonly Journey[]) {
   if (type === 'song') return { category: 'submission', id_journey: works.map(workId) };
@@ -154,13 +120,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
-  _importWorks = (ads: AdRecord, { formData, onChange }: FormApi) => {
-    // Save the chosen works in the Redux store. The picker reads them from there, and marks them as selected.
-    appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
-    const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
-    this.props.navigateTo(route, { onChange: onChange('works') });
-  };
-
   _renderRefusal() {
     const { refusal, message } = this.state;
     return (
@@ -188,73 +147,10 @@ class SubmissionRegisterForm extends Component<Props, State> {
     );
   }
 
-  _renderFields(ads: AdRecord, form: FormApi) {
-    const { formData, onChange } = form;
-    const { social_media: links, works } = formData;
-    return (
-      <View style={styles.fields}>
-        <RegisteredAudition ads={ads} />
-        <FormSection title="PROFIL">
-          <InputTextLight
-            bordered
-            size="mini"
-            labelv2="Nama"
-            autoCapitalize="words"
-            placeholder="Tuliskan nama band/panggung/pribadi"
-            value={formData.bandName}
-            onChangeText={onChange('bandName')}
-          />
-          <InputTextLight
-            bordered
-            size="mini"
-            keyboardType="numeric"
-            labelv2="No. HP"
-            subLabel="(Whatsapp)"
-            placeholder="Tuliskan nomor Whatsapp"
-            value={formData.phoneNumber}
-            onChangeText={onChange('phoneNumber')}
-          />
-        </FormSection>
-        <FormSection title="PORTFOLIO">
-          <WorksField
-            type={ads.additional_data.submission_type}
-            works={works}
-            onImport={() => this._importWorks(ads, form)}
-            onDelete={(work) => onChange('works')(works.filter((one) => workId(one) !== workId(work)))}
-          />
-        </FormSection>
-        <FormSection
-          isLast
-          title="SOCIAL MEDIA"
-          info={
-            <Text size="mini" color={GREY_DISABLE}>
-              (Instagram, Twitter, dll)
-            </Text>
-          }
-        >
-          {links.map((link, index) => (
-            <InputTextLight
-              key={index}
-              bordered
-              size="mini"
-              keyboardType="url"
-              autoCapitalize="none"
-              labelv2={`Social Media #${index + 1}`}
-              placeholder="Link Social Media"
-              value={link}
-              onChangeText={onChange('social_media', true, index)}
-            />
-          ))}
-          <IconTextLink text="Tambahkan link" icon="plus" onPress={() => onChange('social_media')([...links, ''])} />
-        </FormSection>
-      </View>
-    );
-  }
-
   _renderForm = (ads: AdRecord) => (
     <Form<RegistrationForm>
       initialValue={toFormValues(ads)}
-      validation={VALIDATION}
+      validation={REGISTRATION_VALIDATION}
       onSubmit={({ formData }) => this._send(ads, formData)}
     >
       {(form) => (
@@ -272,7 +168,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
             }}
             progress={{ progress: this.props.isLoading ? 0.2 : 0, jumps: true }}
           >
-            {this._renderFields(ads, form)}
+            <AuditionRegistrationFields ads={ads} form={form} navigateTo={this.props.navigateTo} />
           </FormPage>
           {this._renderRefusal()}
         </>
@@ -304,5 +200,3 @@ class SubmissionRegisterForm extends Component<Props, State> {
 }
 
 export default memberOnlyScreen<Props, Params>(SubmissionRegisterForm, mapParams);
-
-const styles = StyleSheet.create({ fields: { paddingBottom: WP4, backgroundColor: WHITE } });
