@@ -1,26 +1,25 @@
-import { Component, createRef } from 'react';
+import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getRewardDetail } from '@/core/api/endpoints/rewards';
-import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoRewardDetail } from '@/core/api/records/luckyTovoReward';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { BLACK, GREEN_DARK, GUN_METAL, NO_COLOR, PALE_GREY, RED_GOOGLE, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
+import { BLACK, GREEN_DARK, NO_COLOR, PALE_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { daysRemaining } from '@/core/util/dates';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
-import { WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
+import { WP100, WP2, WP3, WP35, WP4 } from '@/core/util/sizes';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { CIRCLED_BACK } from '@/ui/kit/headers/circledBack';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Badge } from '@/ui/kit/layout/Badge';
-import { LINEAR_TYPE, SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
@@ -31,16 +30,11 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
-import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 import { isMissionComplete } from './isMissionComplete';
-import { MissionItem } from './MissionItem';
-import { openMission } from './openMission';
-import { PointValue } from './PointValue';
-import { CONFIRMATION_MESSAGE, VIDEO_CREATIVE_CONTENT } from './rewardConstants';
-import { TextListModal } from './TextListModal';
+import { CONFIRMATION_MESSAGE } from './rewardConstants';
+import { RewardInfo } from './RewardInfo';
 
 const mapParams = (getParam: GetParam<'RewardDetailScreen'>) => ({
   id_reward: readId(getParam('id_reward', '')),
@@ -56,7 +50,6 @@ interface State {
   visibleDialog?: DialogName;
 }
 
-const VIDEO_CREATIVE = 'video_creative';
 const SHADE = [hexToRGB(BLACK, 0.7), hexToRGB(BLACK, 0.2), NO_COLOR];
 
 function tagOf(endDate: string, isExpired: boolean): string {
@@ -68,15 +61,6 @@ function tagOf(endDate: string, isExpired: boolean): string {
 const canClaim = ({ detail, user }: LuckyTovoRewardDetail): boolean =>
   user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isMissionComplete);
 
-const Part = ({ title, children }: { title: string; children: ReactElement | null }) => (
-  <View style={styles.part}>
-    <Text role="heading" weight={500} color={GUN_METAL}>
-      {title}
-    </Text>
-    {children}
-  </View>
-);
-
 /** Shows a reward of the points programme. The member can exchange points for it. */
 class RewardDetailScreen extends Component<Props, State> {
   _reward = createRecordLoader<LuckyTovoRewardDetail>({
@@ -85,8 +69,6 @@ class RewardDetailScreen extends Component<Props, State> {
   });
 
   state: State = { reward: this._reward.loaded };
-
-  _instructions = createRef<TextListModal>();
 
   componentDidMount() {
     // Reload the reward each time the member returns from another screen, because the member may have earned points or
@@ -112,49 +94,8 @@ class RewardDetailScreen extends Component<Props, State> {
     this.props.navigateTo('MissionScreen');
   };
 
-  _onPressMissionItem = ({ link }: LuckyTovoMission) => {
-    if (link === VIDEO_CREATIVE) this._instructions.current?.openModal();
-    else void openMission(link, this.props.navigateTo);
-  };
-
-  _renderStock(stock: number) {
-    return (
-      <>
-        <View style={styles.dot} />
-        <Text size="xmini" color={stock > 0 ? SHIP_GREY : RED_GOOGLE}>
-          {stock > 0 ? `Tersisa ${stock} lagi` : 'Stock telah habis'}
-        </Text>
-      </>
-    );
-  }
-
-  _renderWinners({ detail: { winner: winners }, user }: LuckyTovoRewardDetail) {
-    return (
-      <Part title="Pemenang Hadiah">
-        <View style={[SHADOW_STYLE.shadowThin, styles.winners]}>
-          <View style={styles.row}>
-            <Icon centered name="gift-outline" type="MaterialCommunityIcons" size="large" color={TOMATO} />
-            <Text size="mini" weight={500} color={GUN_METAL}>
-              Daftar Pemenang
-            </Text>
-          </View>
-          {winners.map((winner) => (
-            <FollowItem key={winner.id_user} user={winner} imageSize="xsmall" />
-          ))}
-          {user.claimed && (
-            <Text centered size="mini" color={SHIP_GREY} style={styles.congratulation}>
-              Selamat kamu telah mendapatkan hadiah ini
-            </Text>
-          )}
-        </View>
-      </Part>
-    );
-  }
-
   _renderReward(reward: LuckyTovoRewardDetail) {
     const { detail } = reward;
-    const { isExpired } = this.props;
-    const { description, specification, reward_by: provider } = detail.additional_data;
     return (
       <>
         {reward.user.claimed ? (
@@ -165,46 +106,7 @@ class RewardDetailScreen extends Component<Props, State> {
             <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />
           </>
         )}
-        <View style={styles.texts}>
-          <View style={styles.part}>
-            <Text role="heading" size="large" weight={600} color={GUN_METAL}>
-              {detail.reward_name}
-            </Text>
-            <View style={styles.row}>
-              <PointValue value={`${detail.total_point}`} />
-              {!isExpired && this._renderStock(detail.available_stock)}
-            </View>
-          </View>
-          {detail.mission_target && (
-            <Part title="Ikuti langkah ini & dapatkan hadiahmu">
-              <>
-                {detail.mission_target.map((item) => (
-                  <MissionItem
-                    key={item.id_mission}
-                    item={item}
-                    withPoint={false}
-                    isExpired={isExpired}
-                    onPress={this._onPressMissionItem}
-                  />
-                ))}
-              </>
-            </Part>
-          )}
-          <Part title="Informasi Hadiah">
-            <Text size="mini" color={SHIP_GREY}>
-              {description}
-            </Text>
-          </Part>
-          <Part title="Spesifikasi Barang">
-            <BulletLines lines={specification} />
-          </Part>
-          <Part title="Penyedia Hadiah">
-            <Text size="mini" color={SHIP_GREY}>
-              {provider}
-            </Text>
-          </Part>
-          {detail.winner.length > 0 && this._renderWinners(reward)}
-        </View>
+        <RewardInfo reward={reward} isExpired={this.props.isExpired} navigateTo={this.props.navigateTo} />
       </>
     );
   }
@@ -297,7 +199,6 @@ class RewardDetailScreen extends Component<Props, State> {
           onConfirm={this._openMissions}
           onCancel={this._close}
         />
-        <TextListModal ref={this._instructions} title="Video Creative" content={VIDEO_CREATIVE_CONTENT} />
       </>
     );
   }
@@ -317,10 +218,4 @@ const styles = StyleSheet.create({
     backgroundColor: GREEN_DARK,
   },
   picture: { backgroundColor: PALE_GREY },
-  texts: { gap: WP5, padding: WP4 },
-  part: { gap: WP2 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
-  dot: { width: 3, height: 3, borderRadius: 3, backgroundColor: SHIP_GREY },
-  winners: { padding: WP3, borderRadius: 10, backgroundColor: WHITE },
-  congratulation: { paddingTop: WP3, paddingBottom: WP1 },
 });
