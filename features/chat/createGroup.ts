@@ -12,6 +12,7 @@ import { CHECK_FIRST_MESSAGE } from '@/core/services/duplicateGuard';
 import { idempotentSend, withSearchTimeout } from '@/core/services/idempotentCreate';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
+import { isEqualObject } from '@/core/util/isEqualObject';
 import type { Id } from '@/core/util/read';
 
 import { withReadComment, showNewRoom } from './roomList';
@@ -72,16 +73,21 @@ interface PendingGroup {
   handle?: ChatRoomHandle;
   /** True after the web API has created the group. */
   isInApi?: boolean;
-  /** True if the last step got no response. The member has then seen an error, and can try again. */
-  hasLostResponse?: boolean;
+  /**
+   * The result of the attempt that is running now. `undefined` if the last attempt got no response. The member has then seen an
+   * error, and can try again.
+   */
+  attempt?: Promise<ApiResult<ChatRoomHandle>>;
 }
 
-const idsOf = ({ members }: NewGroup): Id[] => members.map(({ id_user }) => id_user);
-const keyOf = (group: NewGroup): string => JSON.stringify([group.name, idsOf(group)]);
-
-/** The groups that aren't complete yet, by name and member ids. */
-const pendingGroups = new Map<string, PendingGroup>();
+const pendingGroups = new Set<PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
+
+const idsOf = ({ members }: NewGroup): Id[] => members.map(({ id_user }) => id_user);
+
+/** Ignores the picture, because the member may choose another one before they try again. */
+const isSameGroup = (one: NewGroup, other: NewGroup): boolean =>
+  one.name === other.name && isEqualObject(idsOf(one), idsOf(other));
 
 /**
  * Creates the chat room, then the group in the web API, and then adds the members. Skips steps that have already succeeded. Stops
@@ -111,27 +117,38 @@ async function doMissingSteps(user: SignedInMember, pending: PendingGroup): Prom
   return mapResult(added, () => handle);
 }
 
-/**
- * Does the missing steps, and then announces the group in its chat. If the web API refuses the group or its members, removes
- * everybody from the chat room.
- */
-async function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
-  const { id_user } = user;
-  const { group } = pending;
-  pending.hasLostResponse = false;
+/** Writes a notice into the chat of the new group, and shows the group in the chat list. */
+async function announceGroup(user: SignedInMember, { name }: NewGroup, { room }: ChatRoomHandle): Promise<void> {
+  const comment = await sendGroupEvent(user, room.id, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  if (viewerId() === user.id_user) void showNewRoom(comment ? withReadComment(room, comment) : room);
+}
+
+async function startAttempt(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
   const response = await doMissingSteps(user, pending);
-  pending.hasLostResponse = outcomeOf(response) === 'none';
-  if (pending.hasLostResponse) return response;
-  pendingGroups.delete(keyOf(group));
-  if (!isAccepted(response)) {
-    const { handle } = pending;
-    await handle?.qiscus.removeParticipants(handle.room.id, [...idsOf(group), id_user]).catch(() => undefined);
-    return response;
-  }
-  const { room } = response.result;
-  const comment = await sendGroupEvent(user, room.id, `membuat group "${group.name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(room, comment) : room);
+  if (outcomeOf(response) === 'none') return response;
+  pendingGroups.delete(pending);
+  const { group, handle } = pending;
+  if (isAccepted(response)) await announceGroup(user, group, response.result);
+  // The web API has refused the group or its members. So remove everybody from the chat room.
+  else await handle?.qiscus.removeParticipants(handle.room.id, [...idsOf(group), user.id_user]).catch(() => undefined);
   return response;
+}
+
+/** Does the missing steps, and announces the group. If an attempt is already running, only waits for its result. */
+function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
+  pending.attempt ??= startAttempt(user, pending).finally(() => {
+    pending.attempt = undefined;
+  });
+  return pending.attempt;
+}
+
+/** Returns false if the chat room doesn't exist. If the search for it fails, returns true. */
+async function mayHaveRoom(user: SignedInMember, pending: PendingGroup): Promise<boolean> {
+  if (pending.handle) return true;
+  const search = await withSearchTimeout(findRoom({ user, mark: pending.mark }));
+  if (!isAccepted(search)) return true;
+  pending.handle = search.result;
+  return pending.handle !== undefined;
 }
 
 /**
@@ -142,16 +159,18 @@ async function completeGroup(user: SignedInMember, pending: PendingGroup): Promi
  * Resolves with `undefined` if the new group should be created. Otherwise, resolves with the response for the form.
  */
 async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promise<ApiResult<ChatRoomHandle> | undefined> {
-  const found = lost.handle ? { code: 200, result: lost.handle } : await withSearchTimeout(findRoom({ user, mark: lost.mark }));
-  if (isAccepted(found)) lost.handle = found.result;
-  const isMissing = isAccepted(found) && !found.result;
-  const isWanted = isMissing || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
-  // Don't create anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
-  if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
-  if (!isWanted) return lost.handle ? completeGroup(user, lost) : { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
-  // If the earlier group exists, the member wants both groups. So complete the earlier one, too.
-  if (lost.handle) void completeGroup(user, lost);
-  else pendingGroups.delete(keyOf(lost.group));
+  const isSignedOut = () => viewerId() !== user.id_user;
+  const mayExist = await mayHaveRoom(user, lost);
+  const isWanted = !mayExist || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
+  // `isWanted` is `undefined` if the member couldn't answer, because another dialog has replaced this one.
+  if (isWanted === undefined || isSignedOut()) return NO_RESPONSE;
+  if (lost.handle) {
+    // The earlier group exists, and the member keeps it with both answers. So complete it.
+    const earlier = completeGroup(user, lost);
+    return isWanted ? undefined : earlier;
+  }
+  if (!isWanted) return { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
+  pendingGroups.delete(lost);
   return undefined;
 }
 
@@ -160,12 +179,12 @@ async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promi
  * with the same name and members continues with this step.
  */
 export async function createGroup(user: SignedInMember, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
-  const key = keyOf(group);
-  const lost = pendingGroups.has(key) ? undefined : [...pendingGroups.values()].find(({ hasLostResponse }) => hasLostResponse);
+  const known = [...pendingGroups].find((one) => isSameGroup(one.group, group));
+  const lost = known ? undefined : [...pendingGroups].find(({ attempt }) => !attempt);
   if (lost) return (await resolveLostGroup(user, lost)) ?? createGroup(user, group);
-  const pending = pendingGroups.get(key) ?? { group, mark: `${Date.now()}-${Math.random()}` };
+  const pending = known ?? { group, mark: `${Date.now()}-${Math.random()}` };
   // After a failed attempt, the member may have chosen another picture.
   pending.group = group;
-  pendingGroups.set(key, pending);
+  pendingGroups.add(pending);
   return completeGroup(user, pending);
 }
