@@ -1,12 +1,14 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import { readChatRoom } from '@/core/api/records/chatRecords';
 import { readGroupInfo } from '@/core/api/records/groupInfo';
+import { confirmDuplicate } from '@/core/services/alerts/alertWithTwoButton';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { switchMember } from '@/core/services/switchMember';
 
 import { createGroup } from './createGroup';
 
+jest.mock('@/core/services/alerts/alertWithTwoButton');
 jest.mock('@/core/services/chat/chat');
 
 const ME = { id_user: '1' };
@@ -18,6 +20,7 @@ const group = (name: string, picture = '') => ({
 
 const client = {
   createGroup: jest.fn(async () => readChatRoom({ id: '7' })),
+  findGroup: jest.fn(),
   send: jest.fn(async () => ({ unique_id: '', message: '' })),
 };
 jest.mocked(initQiscus).mockResolvedValue(client as unknown as ChatClient);
@@ -33,4 +36,17 @@ test('a group is created and announced only once if the member creates it again 
   expect(responses).toMatchObject([{ result: { room: { id: '7' } } }, { result: { room: { id: '7' } } }]);
   expect(post.mock.calls.map(([path]) => path)).toEqual(['v1/message/create_group', 'v1/message/add_member_group']);
   expect(client.send).toHaveBeenCalledTimes(1);
+});
+
+test('if the member signs out during the search for an earlier group, the app asks nothing about this group', async () => {
+  client.createGroup.mockRejectedValueOnce(new Error('No response'));
+  client.findGroup.mockRejectedValueOnce(new Error('No connection'));
+  await createGroup(ME, group('Duo'));
+  client.findGroup.mockImplementationOnce(async () => {
+    await switchMember();
+    return readChatRoom({ id: '7' });
+  });
+  expect(await createGroup(ME, group('Trio'))).toEqual({ result: [] });
+  expect(confirmDuplicate).not.toHaveBeenCalled();
+  expect(client.createGroup).toHaveBeenCalledTimes(1);
 });

@@ -161,6 +161,7 @@ async function mayHaveRoom(user: SignedInMember, pending: PendingGroup): Promise
 async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promise<ApiResult<ChatRoomHandle> | undefined> {
   const isSignedOut = () => viewerId() !== user.id_user;
   const mayExist = await mayHaveRoom(user, lost);
+  if (isSignedOut()) return NO_RESPONSE;
   const isWanted = !mayExist || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
   // `isWanted` is `undefined` if the member couldn't answer, because another dialog has replaced this one.
   if (isWanted === undefined || isSignedOut()) return NO_RESPONSE;
