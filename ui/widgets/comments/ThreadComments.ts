@@ -11,6 +11,7 @@ import type { Paging } from '@/core/util/appConstants';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 
+import { limitToNewest } from './commentApi';
 import type { CommentApi } from './commentApi';
 import { withLike } from './withLike';
 
@@ -41,8 +42,6 @@ export interface LoadedComments {
 
 const FIRST_PAGE_SIZE = 50;
 export const NEXT_PAGE_SIZE = 10;
-/** The minimum number of comments that a reload requests. If the list already contains more, all of them are loaded again. */
-const MIN_RELOAD_COUNT = 100;
 
 const like = createViewerToggle();
 
@@ -93,8 +92,8 @@ export class ThreadComments {
 
   /** Loads the first comments, or all comments that the list already shows. Also includes the viewer's new comment. */
   _loadFromStart(): Promise<readonly FeedComment[] | undefined> {
-    const shownCount = this.loaded.page.rows?.length;
-    const limit = shownCount === undefined ? FIRST_PAGE_SIZE : Math.max(MIN_RELOAD_COUNT, shownCount + 1);
+    const { rows } = this.loaded.page;
+    const limit = rows ? limitToNewest(rows.length) : FIRST_PAGE_SIZE;
     return this._load({ start: 0, limit: Math.max(limit, this._minLimit) });
   }
 
@@ -160,18 +159,11 @@ export class ThreadComments {
     this._list.update(commentKey(parent), (comment) => ({ ...comment, reply_comment: without(comment.reply_comment) }));
   }
 
-  /**
-   * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is
-   * more than `total`, because other members may have added comments since `total` was loaded.
-   */
-  _limitToEnd = (): number => Math.max(MIN_RELOAD_COUNT, (this._getContent().total ?? 0) + NEXT_PAGE_SIZE);
-
   /** Sends a comment, or a reply to the comment with the id `idParent`. */
   async write(comment: string, idParent?: Id): Promise<ApiResult> {
     const { api, idTarget, userData } = this._getContent();
-    const { id_user } = userData;
-    const response = await sendRequest(api.write, { idTarget, id_user, getLimit: this._limitToEnd, comment, idParent });
-    if (isAccepted(response) && !idParent) this._minLimit = this._limitToEnd();
+    const response = await sendRequest(api.write, { idTarget, id_user: userData.id_user, comment, idParent });
+    if (isAccepted(response) && !idParent) this._minLimit = limitToNewest(this._getContent().total);
     return response;
   }
 }

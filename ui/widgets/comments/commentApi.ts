@@ -8,19 +8,13 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
+import { appStore } from '@/core/store/store';
 import type { Paging } from '@/core/util/appConstants';
 import { htmlToText } from '@/core/util/htmlToText';
 import type { Id } from '@/core/util/read';
 
 interface NewComment extends UserParams {
   idTarget: Id;
-  /**
-   * Returns the number of comments to load if the response is lost, to check whether the new comment was created. The newest
-   * comment is the last one in the list, so the limit must be high enough for all comments.
-   *
-   * This is a function, because a different number would make a repeated comment look like a new one.
-   */
-  getLimit: () => number;
   /** The comment as HTML, which contains the mentions. */
   comment: string;
   /** Only set for replies: the id of the top-level comment, also if this is a reply to a reply. */
@@ -56,13 +50,13 @@ interface CommentRequest<Subject extends string> extends UserParams {
 function createCommentEndpoint<Subject extends string>(
   subject: Subject,
   endpoint: Endpoint<CommentRequest<Subject>, unknown>,
-  load: CommentApi['load'],
+  loadAll: (idTarget: Id, viewer: UserParams) => Promise<ApiResult<readonly FeedComment[]>>,
 ) {
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
   return idempotentCreate(send, {
-    fetchExisting: async ({ idTarget, getLimit, id_user }) =>
-      mapResult(await load(idTarget, { id_user, start: 0, limit: getLimit() }), (comments) =>
+    fetchExisting: async ({ idTarget, id_user }) =>
+      mapResult(await loadAll(idTarget, { id_user }), (comments) =>
         comments
           .flatMap((one) => [
             { ...one, idParent: '' },
@@ -77,17 +71,28 @@ function createCommentEndpoint<Subject extends string>(
   });
 }
 
+/**
+ * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is more
+ * than `knownCount`, because other members may have added comments since this number was loaded. It is at least 100, because the
+ * number may not be loaded yet.
+ */
+export const limitToNewest = (knownCount = 0): number => Math.max(100, knownCount + 10);
+
 const loadPostComments: CommentApi['load'] = (id, viewer) => sendRequest(getFeedComments, { id_timeline: id, ...viewer });
+
+/** Reads the number of comments from the Redux store, which contains it for every post that the viewer has opened. */
+const loadAllPostComments = (id: Id, viewer: UserParams) =>
+  loadPostComments(id, { ...viewer, start: 0, limit: limitToNewest(appStore.getState().posts[id]?.totalComment) });
 
 export const postComments: CommentApi = {
   load: loadPostComments,
-  write: createCommentEndpoint('id_timeline', postFeedComment, loadPostComments),
+  write: createCommentEndpoint('id_timeline', postFeedComment, loadAllPostComments),
   like: (id, viewer) => sendRequest(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...viewer }),
   delete: (id) => sendRequest(deleteFeedComment, { id_comment: id }),
   maxLength: 150,
 };
 
-const loadListingComments: CommentApi['load'] = async (id, { id_user }) =>
+const loadListingComments = async (id: Id, { id_user }: UserParams) =>
   mapResult(await sendRequest(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
 
 /** For collaboration projects and all other listings that have comments. */
