@@ -8,6 +8,9 @@ import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 /**
  * True if the screen is offline and will reload its data by itself when the phone is online again. In this case, `AutoRetry`
  * does nothing. Provide false around content that the screen doesn't reload.
+ *
+ * The timeline needs this. Otherwise, a retry would replace its posts while a song is playing, and the posts of a page that was
+ * hidden would be loaded twice when the member opens this page.
  */
 export const ReloadsOnReconnect = createContext(false);
 
