@@ -1,36 +1,33 @@
+import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
-import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { WP162, WP4 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
-import { appStartActions, AppStartScreen } from './AppStartScreen';
+import { startApp } from './startApp';
 
 /**
  * Repeats the start-up for a member who has just signed in. During this time, a card with the app's logo is shown in front of
  * the previous screen. Afterwards, the member returns to that screen.
  */
-class LoadingModal extends AppStartScreen {
+class LoadingModal extends Component<EnhancedScreenProps> {
   componentDidMount() {
     afterInteractions(this._bootstrapAsync);
   }
 
-  _openApp() {
-    this.props.navigateBack();
-  }
-
-  _openRegistrationStep(screen: AuthRoute) {
-    this.props.navigateTo('AuthNavigator', { screen, params: { initialLoaded: true } }, 'replace');
-  }
-
-  _openSignIn() {
-    this.props.navigateTo('AuthNavigator', undefined, 'replace');
-  }
+  _bootstrapAsync = () =>
+    startApp({
+      openApp: this.props.navigateBack,
+      openSignIn: (step) => {
+        const target = step && { screen: step, params: { initialLoaded: true } };
+        this.props.navigateTo('AuthNavigator', target, 'replace');
+      },
+    });
 
   render() {
     return (
@@ -60,4 +57,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export const LoadingModalScreen = connect(null, appStartActions)(_enhancedNavigation(LoadingModal));
+export const LoadingModalScreen = _enhancedNavigation(LoadingModal);
