@@ -12,12 +12,13 @@ const componentsOf = <K extends string>(routes: Record<K, Route>) =>
 
 const shared = componentsOf(sharedRoutes);
 
+const exploreScreen = { name: 'ExploreScreen', component: afterTabs(ExploreScreen) };
+
 /** Returns all screens of a tab's stack. `first` comes first in the list, because a stack starts with its first screen. */
-export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
-  const own = shared.filter(({ name }) => name === first);
-  const others = shared.filter(({ name }) => name !== first);
-  return own.length ? [...own, ...others] : [{ name: first, component: afterTabs(ExploreScreen) }, ...others];
-};
+export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => [
+  ...[exploreScreen, ...shared].filter(({ name }) => name === first),
+  ...shared.filter(({ name }) => name !== first),
+];
 
 /**
  * The screens of the sign-in flow, which covers the tabs. This flow needs its own `BrowserScreenNoTab`. Otherwise, a web page
