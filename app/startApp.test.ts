@@ -1,4 +1,3 @@
-import { NO_RESPONSE } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { switchMember } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
@@ -10,11 +9,16 @@ jest.mock('@/core/services/registerUser', () => ({ registerUser: async () => und
 
 test('if another member signs in while the app is starting, the app starts for this member', async () => {
   await switchMember({ id_user: '812' });
-  let endRequests = () => {};
-  jest.mocked(sendRequest).mockReturnValue(new Promise((resolve) => (endRequests = () => resolve(NO_RESPONSE))));
+  let respond = () => {};
+  const response = new Promise<void>((resolve) => (respond = resolve));
+  // The member's record only consists of the requested id.
+  jest.mocked(sendRequest).mockImplementation(async (_endpoint, parameters) => {
+    await response;
+    return { code: 200, message: 'OK', result: parameters };
+  });
   const start = startApp({ openApp: () => undefined, openSignIn: () => undefined });
   await switchMember({ id_user: '813' });
-  endRequests();
+  respond();
   await start;
   expect(viewerId()).toBe('813');
 });
