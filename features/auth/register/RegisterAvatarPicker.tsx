@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import type { PickedPhoto } from '@/core/platform/photos';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { WP15, WP25 } from '@/core/util/sizes';
@@ -10,6 +9,8 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 import { authStyles } from '../authStyles';
+
+import { setData } from './registration';
 
 const PERSON = require('@/assets/icons/default_avatar.png');
 const GROUP = require('@/assets/icons/default_avatar_group.png');
@@ -20,10 +21,9 @@ const SIDE = (isTabletOrIpad() ? WP15 : WP25) - 3;
 interface Props {
   profile_picture: string | null;
   profile_type: string | null;
-  setData: typeof registerDispatcher.setData;
 }
 
-const Picker = ({ profile_picture, profile_type, setData }: Props) => {
+const Picker = ({ profile_picture, profile_type }: Props) => {
   const _change = ({ uri, base64 }: Partial<PickedPhoto>) => {
     if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}`, hasNewPhoto: true });
   };
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
 });
 
 /** Shows the profile picture of the new member. A tap lets them choose another one. */
-export const RegisterAvatarPicker = connect(
-  ({ register: { data } }: RootState) => ({ profile_picture: data.profile_picture, profile_type: data.profile_type }),
-  { setData: registerDispatcher.setData },
-)(Picker);
+export const RegisterAvatarPicker = connect(({ register: { data } }: RootState) => ({
+  profile_picture: data.profile_picture,
+  profile_type: data.profile_type,
+}))(Picker);

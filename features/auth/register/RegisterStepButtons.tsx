@@ -3,27 +3,26 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { postRegisterV3SetupProfile, postRegisterV3Skip } from '@/core/api/endpoints/auth';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { appStore } from '@/core/store/store';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 
 import { profileRequest } from './profileRequest';
+import { registrationData, setCtaEnabled, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
 async function skip(): Promise<void> {
-  const { data } = appStore.getState().register;
+  const data = registrationData();
   // The request that skips the remaining steps can't contain a photo. So if the member has just chosen one, save the profile
   // first. In a resumed registration, `gender` may be `null`. Don't send `null`, because it could replace the gender that the
   // service has stored.
   const profile = { ...profileRequest(data), gender: data.gender ?? undefined };
   if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profile))) return;
   const { id_user } = data;
-  if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) appStore.dispatch(registerDispatcher.setStep(STEP.welcome));
+  if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
 }
 
 interface Props {
@@ -41,16 +40,16 @@ interface Props {
 
 /** The buttons at the end of a registration page. */
 export function RegisterStepButtons({ page, text, isComplete, onPress, isBusy, canSkip = false }: Props) {
-  const { step, ctaEnabled, performHttp } = useSelector(({ register }: RootState) => register.behaviour);
-  // `ctaEnabled` belongs to the visible page. The other pages are mounted, too, but must not change it.
+  const { step, performHttp } = useSelector(({ register }: RootState) => register.behaviour);
+  // `ctaEnabled` in the Redux store belongs to the visible page. The other pages are mounted, too, but must not change it.
   const isVisible = step === page;
   useEffect(() => {
-    if (isVisible && ctaEnabled !== isComplete) appStore.dispatch(registerDispatcher.setCtaEnabled(isComplete));
-  }, [isVisible, ctaEnabled, isComplete]);
+    if (isVisible) setCtaEnabled(isComplete);
+  }, [isVisible, isComplete]);
 
   return (
     <View style={styles.buttons}>
-      <MainButton text={text} isBusy={isBusy} disabled={!ctaEnabled || performHttp} onPress={onPress} />
+      <MainButton text={text} isBusy={isBusy} disabled={!isComplete || performHttp} onPress={onPress} />
       {canSkip ? (
         <ButtonV2
           text="Skip"

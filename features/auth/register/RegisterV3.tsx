@@ -11,12 +11,10 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
-import { registerDispatcher } from '@/core/store/register';
 import type { RegisterBehaviour } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
-import type { Id } from '@/core/util/read';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -37,6 +35,7 @@ import { RegisterV3Profession } from './RegisterV3Profession';
 import { RegisterV3Profile } from './RegisterV3Profile';
 import { RegisterV3VerifyEmail } from './RegisterV3VerifyEmail';
 import { RegisterV3Welcome } from './RegisterV3Welcome';
+import { registrationData, resetData, setData, setFocus, setPerformHttp, setStep } from './registration';
 import { hasProfession, STEP, stepBefore, titleOf } from './steps';
 
 const PAGES = [
@@ -62,14 +61,7 @@ const SPLASH_MS = 1000;
  */
 const TAP_BLOCK_MS = 500;
 
-type Actions = typeof registerDispatcher;
-
-interface Props
-  extends
-    EnhancedScreenProps,
-    Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'>,
-    Pick<Actions, 'setFocus' | 'setPerformHttp' | 'setStep' | 'setData' | 'resetData'> {
-  id_user: Id | null;
+interface Props extends EnhancedScreenProps, Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'> {
   profile_type: string | null;
 }
 
@@ -90,16 +82,15 @@ class RegisterV3 extends Component<Props, State> {
   _tapBlockTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    const { step, setFocus, setPerformHttp, setStep } = this.props;
     this._stopPolling = pollEmailVerification({
       intervalMs: POLL_INTERVAL_MS,
-      getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
-      onVerified: () => this.props.setStep(STEP.profile),
+      getId: () => (this.props.step === STEP.verification ? registrationData().id_user : null),
+      onVerified: () => setStep(STEP.profile),
     });
     // If the app was closed during a request, the saved state still says that this request is running. Without this reset,
     // buttons would stay disabled.
     setPerformHttp(false);
-    setStep(Math.max(step, STEP.account));
+    setStep(Math.max(this.props.step, STEP.account));
     setFocus(true);
     this._correctStep();
   }
@@ -113,7 +104,7 @@ class RegisterV3 extends Component<Props, State> {
   componentWillUnmount() {
     this._stopPolling?.();
     clearTimeout(this._tapBlockTimer);
-    this.props.setFocus(false);
+    setFocus(false);
   }
 
   _ignoreTaps() {
@@ -127,22 +118,21 @@ class RegisterV3 extends Component<Props, State> {
       data: { id_user, profile_type },
       behaviour: { step },
     } = appStore.getState().register;
-    const { setStep, navigateBack } = this.props;
     if (this.state.isFinishing) return;
-    if (step < STEP.account) navigateBack();
+    if (step < STEP.account) this.props.navigateBack();
     else if (step > STEP.verification && !id_user) setStep(STEP.account);
     else if (step === STEP.profession && !hasProfession(profile_type)) setStep(STEP.category);
     else if (step > STEP.welcome) this.setState({ isFinishing: true }, this._finish);
   }
 
   _clearRegistration() {
-    this.props.resetData();
+    resetData();
     // If the data stayed on the phone, the next start of the app would continue this registration.
     removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
   }
 
   handleBackButton = () => {
-    const { step, profile_type, navigateBack, setStep, setData } = this.props;
+    const { step, profile_type, navigateBack } = this.props;
     if (step <= STEP.account) {
       navigateBack();
     } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
@@ -155,7 +145,7 @@ class RegisterV3 extends Component<Props, State> {
   };
 
   _finish = async () => {
-    const { id_user, navigateTo, setFocus, setStep } = this.props;
+    const { id_user } = registrationData();
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
     const [response] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (response && isAccepted(response) && response.result.id_user) {
@@ -172,7 +162,7 @@ class RegisterV3 extends Component<Props, State> {
       // the sign-in.
       setFocus(false);
       this._clearRegistration();
-      navigateTo('LoginScreen', undefined, 'popTo');
+      this.props.navigateTo('LoginScreen', undefined, 'popTo');
       alertMessage(null, response.message);
       return;
     } else {
@@ -244,16 +234,10 @@ const styles = StyleSheet.create({
   shield: { zIndex: 2 },
 });
 
-const { setFocus, setPerformHttp, setStep, setData, resetData } = registerDispatcher;
-
-export default connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    step: behaviour.step,
-    progress: behaviour.progress,
-    httpProgress: behaviour.httpProgress,
-    httpVisibility: behaviour.httpVisibility,
-    id_user: data.id_user,
-    profile_type: data.profile_type,
-  }),
-  { setFocus, setPerformHttp, setStep, setData, resetData },
-)(_enhancedNavigation(RegisterV3));
+export default connect(({ register: { behaviour, data } }: RootState) => ({
+  step: behaviour.step,
+  progress: behaviour.progress,
+  httpProgress: behaviour.httpProgress,
+  httpVisibility: behaviour.httpVisibility,
+  profile_type: data.profile_type,
+}))(_enhancedNavigation(RegisterV3));

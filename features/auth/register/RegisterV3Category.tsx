@@ -9,10 +9,8 @@ import type { JobGroup } from '@/core/api/records/suggestions';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
-import type { Id } from '@/core/util/read';
 import { WP2, WP25, WP4, WP40, WP8 } from '@/core/util/sizes';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
@@ -23,6 +21,7 @@ import { chooseCategory } from './chooseCategory';
 import { RegisterCategoryTile } from './RegisterCategoryTile';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { registrationData, setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { hasProfession, STEP } from './steps';
 import { StepTitle } from './StepTitle';
@@ -30,12 +29,9 @@ import { StepTitle } from './StepTitle';
 interface Props {
   isFocused: boolean;
   performHttp: boolean;
-  id_user: Id | null;
   profile_type: string | null;
   job_group_name: readonly string[] | null;
   other_job_group_name: string | undefined;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
 }
 
 interface State {
@@ -65,7 +61,7 @@ class Category extends PureComponent<Props, State> {
     // Remove chosen categories that don't exist for this profile type. The member may have changed the type after choosing
     // them.
     onRecord: (options) => {
-      const { job_group_name: chosen, setData } = this.props;
+      const { job_group_name: chosen } = this.props;
       const offered = (chosen ?? []).filter((name) => options.some(({ job_group_name }) => job_group_name === name));
       if (offered.length < (chosen ?? []).length) setData({ job_group_name: offered });
     },
@@ -102,10 +98,10 @@ class Category extends PureComponent<Props, State> {
     const before = { names: this.props.job_group_name ?? [], hasOther: otherSelected };
     const { names, hasOther } = chooseCategory(before, isOther ? null : job_group_name);
     this.setState({ otherSelected: hasOther });
-    this.props.setData({ job_group_name: names, ...(hasOther ? {} : { other_job_group_name: '' }) });
+    setData({ job_group_name: names, ...(hasOther ? {} : { other_job_group_name: '' }) });
   };
 
-  _changeOther = (other_job_group_name: string) => this.props.setData({ other_job_group_name });
+  _changeOther = (other_job_group_name: string) => setData({ other_job_group_name });
 
   constructJob(): readonly string[] {
     const other = this.state.otherSelected ? this.props.other_job_group_name?.trim() : '';
@@ -113,7 +109,7 @@ class Category extends PureComponent<Props, State> {
   }
 
   onSubmit = async () => {
-    const { id_user, profile_type, setStep } = this.props;
+    const { id_user, profile_type } = registrationData();
     const accepted = await sendStep(postRegisterV3SelectJobGroup, {
       id_user: id_user ?? undefined,
       profile_type: profile_type ?? undefined,
@@ -201,14 +197,10 @@ const styles = StyleSheet.create({
   },
 });
 
-export const RegisterV3Category = connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    isFocused: behaviour.step === STEP.category,
-    performHttp: behaviour.performHttp,
-    id_user: data.id_user,
-    profile_type: data.profile_type,
-    job_group_name: data.job_group_name,
-    other_job_group_name: data.other_job_group_name,
-  }),
-  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
-)(Category);
+export const RegisterV3Category = connect(({ register: { behaviour, data } }: RootState) => ({
+  isFocused: behaviour.step === STEP.category,
+  performHttp: behaviour.performHttp,
+  profile_type: data.profile_type,
+  job_group_name: data.job_group_name,
+  other_job_group_name: data.other_job_group_name,
+}))(Category);

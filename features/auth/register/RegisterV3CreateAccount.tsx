@@ -7,9 +7,7 @@ import { outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createAccount } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import type { Id } from '@/core/util/read';
 import { isEmailValid } from '@/core/util/validators';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
@@ -18,6 +16,7 @@ import { EmailField } from '../EmailField';
 
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { registrationData, setData, setPasswordVisibility, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
@@ -27,12 +26,8 @@ interface Props {
   email: string;
   password: string;
   freeEmail: string | null;
-  id_user: Id | null;
   showPassword: boolean;
   performHttp: boolean;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
-  setPasswordVisibility: typeof registerDispatcher.setPasswordVisibility;
 }
 
 interface State {
@@ -67,7 +62,7 @@ class CreateAccount extends PureComponent<Props, State> {
     // Some keyboards add a space when they complete an e-mail address.
     const email = text.trim();
     this.setState({ emailError: null, isSubmitted: false });
-    this.props.setData({ email });
+    setData({ email });
     clearTimeout(this._checkTimer);
     if (isEmailValid(email)) this._checkTimer = setTimeout(() => void this.checkEmail(), EMAIL_CHECK_DELAY_MS);
   };
@@ -75,11 +70,11 @@ class CreateAccount extends PureComponent<Props, State> {
   _changePassword = (password: string) => {
     const isShort = password !== '' && password.length < MIN_PASSWORD_LENGTH;
     this.setState({ passwordError: isShort ? 'Password minimal 6 karakter' : null });
-    this.props.setData({ password });
+    setData({ password });
   };
 
   checkEmail = async () => {
-    const { email, freeEmail, setData } = this.props;
+    const { email, freeEmail } = this.props;
     clearTimeout(this._checkTimer);
     if (!email || email === freeEmail) return;
     if (!isEmailValid(email)) {
@@ -106,7 +101,8 @@ class CreateAccount extends PureComponent<Props, State> {
   _cancel = () => this.setState({ isSubmitted: false });
 
   _create = async () => {
-    const { email, password, id_user, setData, setStep } = this.props;
+    const { email, password } = this.props;
+    const { id_user } = registrationData();
     this.setState({ isSubmitted: false });
     const existingAccount = id_user ? { id_user } : {};
     const response = await sendStep(createAccount, { email, password, ...existingAccount }, this._showError);
@@ -123,7 +119,7 @@ class CreateAccount extends PureComponent<Props, State> {
   _showError = (message: string): boolean => {
     if (/already/i.test(message)) {
       this.setState({ emailError: 'Your email address has been used' });
-      this.props.setData({ freeEmail: null });
+      setData({ freeEmail: null });
     } else if (/character/i.test(message)) {
       this.setState({ passwordError: 'Password must be at least 6 characters long' });
     } else {
@@ -133,7 +129,7 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   render() {
-    const { email, password, freeEmail, showPassword, performHttp, setPasswordVisibility } = this.props;
+    const { email, password, freeEmail, showPassword, performHttp } = this.props;
     const { isSubmitted, emailError, passwordError } = this.state;
     const isFree = freeEmail === email;
     const isChecking = isSubmitted && !isFree;
@@ -184,17 +180,11 @@ class CreateAccount extends PureComponent<Props, State> {
 
 const styles = StyleSheet.create({ waiting: { opacity: 0.6 } });
 
-const { setData, setStep, setPasswordVisibility } = registerDispatcher;
-
-export const RegisterV3CreateAccount = connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    isFocused: behaviour.step === STEP.account,
-    showPassword: behaviour.showPassword,
-    performHttp: behaviour.performHttp,
-    email: data.email ?? '',
-    password: data.password ?? '',
-    freeEmail: data.freeEmail ?? null,
-    id_user: data.id_user,
-  }),
-  { setData, setStep, setPasswordVisibility },
-)(CreateAccount);
+export const RegisterV3CreateAccount = connect(({ register: { behaviour, data } }: RootState) => ({
+  isFocused: behaviour.step === STEP.account,
+  showPassword: behaviour.showPassword,
+  performHttp: behaviour.performHttp,
+  email: data.email ?? '',
+  password: data.password ?? '',
+  freeEmail: data.freeEmail ?? null,
+}))(CreateAccount);

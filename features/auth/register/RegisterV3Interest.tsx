@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3SelectGenre } from '@/core/api/endpoints/auth';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
-import type { Id } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTitleButton } from '@/ui/kit/buttons/IconTitleButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -19,19 +17,16 @@ import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { registrationData, setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
 interface Props {
   performHttp: boolean;
-  id_user: Id | null;
   isGroup: boolean;
   job_group_name: readonly string[] | null;
   other_job_group_name: string | undefined;
   interest_name: readonly string[];
-  profile_picture: string | null;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
 }
 
 const MAX_GENRES = 3;
@@ -39,7 +34,7 @@ const MAX_GENRES = 3;
 class Interest extends PureComponent<Props> {
   /** If the interest is already chosen, removes it. If not, adds it, unless `MAX_GENRES` interests are already chosen. */
   onSelected = (interest: string) => {
-    const { interest_name, setData } = this.props;
+    const { interest_name } = this.props;
     if (interest_name.includes(interest)) setData({ interest_name: interest_name.filter((name) => name !== interest) });
     else if (interest_name.length < MAX_GENRES) setData({ interest_name: [...interest_name, interest] });
   };
@@ -50,7 +45,7 @@ class Interest extends PureComponent<Props> {
   };
 
   onSubmit = async () => {
-    const { id_user, interest_name, profile_picture, setStep } = this.props;
+    const { id_user, interest_name, profile_picture } = registrationData();
     const accepted = await sendStep(postRegisterV3SelectGenre, {
       id_user: id_user ?? undefined,
       interest_name,
@@ -60,7 +55,7 @@ class Interest extends PureComponent<Props> {
   };
 
   _renderCategories() {
-    const { job_group_name, other_job_group_name, performHttp, setStep } = this.props;
+    const { job_group_name, other_job_group_name, performHttp } = this.props;
     const categories = [...(job_group_name ?? []), other_job_group_name].filter(Boolean);
     return (
       <Touchable
@@ -128,15 +123,10 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
 });
 
-export const RegisterV3Interest = connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    performHttp: behaviour.performHttp,
-    id_user: data.id_user,
-    isGroup: data.profile_type === 'group',
-    job_group_name: data.job_group_name,
-    other_job_group_name: data.other_job_group_name,
-    interest_name: data.interest_name,
-    profile_picture: data.profile_picture,
-  }),
-  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
-)(Interest);
+export const RegisterV3Interest = connect(({ register: { behaviour, data } }: RootState) => ({
+  performHttp: behaviour.performHttp,
+  isGroup: data.profile_type === 'group',
+  job_group_name: data.job_group_name,
+  other_job_group_name: data.other_job_group_name,
+  interest_name: data.interest_name,
+}))(Interest);

@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3CreateCompanyJob } from '@/core/api/endpoints/auth';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL } from '@/core/util/colors';
-import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { CAPITALIZED_JOB_SOURCE, COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -17,6 +15,7 @@ import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { registrationData, setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
@@ -33,29 +32,26 @@ const QUICK_SEARCH = [
 
 interface Props {
   performHttp: boolean;
-  id_user: Id | null;
   job_title: string;
   company_name: string;
-  profile_picture: string | null;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
 }
 
 /** The step of the registration that asks for the member's profession and the name of their company or band. */
 class Profession extends PureComponent<Props, { isSolo: boolean }> {
   state = { isSolo: false };
 
-  _onChangeProfession = (job_title = '') => this.props.setData({ job_title });
+  _onChangeProfession = (job_title = '') => setData({ job_title });
 
-  _changeCompany = (company_name: string) => this.props.setData({ company_name });
+  _changeCompany = (company_name: string) => setData({ company_name });
 
   _toggleSolo = () => {
     this.setState(({ isSolo }) => ({ isSolo: !isSolo }));
-    this.props.setData({ company_name: null });
+    setData({ company_name: null });
   };
 
   onSubmit = async () => {
-    const { id_user, job_title, company_name, profile_picture, setStep } = this.props;
+    const { job_title, company_name } = this.props;
+    const { id_user, profile_picture } = registrationData();
     const accepted = await sendStep(postRegisterV3CreateCompanyJob, {
       id_user: id_user ?? undefined,
       job_title,
@@ -134,13 +130,8 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
 
 const styles = StyleSheet.create({ waiting: { opacity: 0.6 } });
 
-export const RegisterV3Profession = connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    performHttp: behaviour.performHttp,
-    id_user: data.id_user,
-    job_title: data.job_title ?? '',
-    company_name: data.company_name ?? '',
-    profile_picture: data.profile_picture,
-  }),
-  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
-)(Profession);
+export const RegisterV3Profession = connect(({ register: { behaviour, data } }: RootState) => ({
+  performHttp: behaviour.performHttp,
+  job_title: data.job_title ?? '',
+  company_name: data.company_name ?? '',
+}))(Profession);

@@ -6,7 +6,6 @@ import { postRegisterV3SetupProfile, getDetailReferralCode } from '@/core/api/en
 import { outcomeOf } from '@/core/api/envelope';
 import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { registerDispatcher } from '@/core/store/register';
 import type { RegisterData } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL } from '@/core/util/colors';
@@ -29,14 +28,13 @@ import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterSelectField } from './RegisterSelectField';
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
 interface Props {
   performHttp: boolean;
   data: RegisterData;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
 }
 
 interface State {
@@ -60,28 +58,28 @@ class Profile extends PureComponent<Props, State> {
     this._retryReferral();
   }
 
-  _chooseType = (profile_type: string) => this.props.setData({ profile_type, gender: null });
+  _chooseType = (profile_type: string) => setData({ profile_type, gender: null });
 
   /**
    * Refuses a text that is too long, so that the field keeps its former text. The field has no `maxLength`, because phones
    * would then cut off a pasted name.
    */
   _changeName = (name: string) => {
-    if (name.length <= safeMaxLength(MAX_NAME_LENGTH, this.props.data.name ?? '')) this.props.setData({ name });
+    if (name.length <= safeMaxLength(MAX_NAME_LENGTH, this.props.data.name ?? '')) setData({ name });
   };
 
   _changeCity = (pick: SuggestionItem | string) => {
     const city = typeof pick === 'string' ? {} : pick;
-    this.props.setData({ id_city: readId(city.id_city) || null, city_name: readText(city.city_name) });
+    setData({ id_city: readId(city.id_city) || null, city_name: readText(city.city_name) });
   };
 
   _removeCity = () => this._changeCity({});
 
-  _changeGender = (gender: string) => this.props.setData({ gender });
+  _changeGender = (gender: string) => setData({ gender });
 
   _changeReferral = (text: string) => {
     const code = text.trim();
-    this.props.setData({ referral_code: code || null });
+    setData({ referral_code: code || null });
     this.setState({ referralOutcome: null });
     void this.validateReferral(code);
   };
@@ -114,7 +112,7 @@ class Profile extends PureComponent<Props, State> {
   }
 
   onSubmit = async () => {
-    const { data, setStep } = this.props;
+    const { data } = this.props;
     const accepted = await sendStep(postRegisterV3SetupProfile, { ...profileRequest(data), referral_code: this._referral() });
     if (accepted) setStep(STEP.category);
   };
@@ -195,7 +193,7 @@ const styles = StyleSheet.create({
 
 export const RegisterV3Profile = connect(
   ({ register: { behaviour, data } }: RootState) => ({ performHttp: behaviour.performHttp, data }),
-  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+  null,
   null,
   // Don't re-render this page while the member types on another page.
   { areStatesEqual: (next) => next.register.behaviour.step !== STEP.profile },

@@ -4,7 +4,6 @@ import { connect } from 'react-redux';
 
 import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/auth';
 import { goToMailbox } from '@/core/services/opening/goToMailbox';
-import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
@@ -16,6 +15,7 @@ import { startCountdown } from '../startCountdown';
 
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
@@ -26,8 +26,6 @@ const RESEND_DELAY_S = 30;
 interface Props {
   isFocused: boolean;
   email: string;
-  setData: typeof registerDispatcher.setData;
-  setStep: typeof registerDispatcher.setStep;
 }
 
 interface State {
@@ -61,7 +59,6 @@ class VerifyEmail extends PureComponent<Props, State> {
   };
 
   onResetRegistration = () => {
-    const { setData, setStep } = this.props;
     setData({ email: null, password: null, id_user: null });
     setStep(STEP.account);
   };
@@ -116,10 +113,7 @@ const styles = StyleSheet.create({
   restart: { alignSelf: 'stretch', padding: WP4, marginTop: WP1, borderTopWidth: 1, borderTopColor: PALE_BLUE },
 });
 
-export const RegisterV3VerifyEmail = connect(
-  ({ register: { behaviour, data } }: RootState) => ({
-    isFocused: behaviour.step === STEP.verification,
-    email: data.email ?? '',
-  }),
-  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
-)(VerifyEmail);
+export const RegisterV3VerifyEmail = connect(({ register: { behaviour, data } }: RootState) => ({
+  isFocused: behaviour.step === STEP.verification,
+  email: data.email ?? '',
+}))(VerifyEmail);

@@ -1,18 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
-import { registerDispatcher } from '@/core/store/register';
 import { HP12, WP6 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
+import { setStep } from './registration';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
 const DONE = require('@/assets/images/congratulation.png');
 
-const Welcome = ({ setStep }: Pick<typeof registerDispatcher, 'setStep'>) => (
+export const RegisterV3Welcome = () => (
   <RegisterStepLayout>
     <Image source={DONE} size="ultraMassive" style={styles.picture} />
     <StepTitle
@@ -30,5 +29,3 @@ const styles = StyleSheet.create({
   picture: { marginTop: HP12, marginBottom: WP6 },
   start: { alignSelf: 'center' },
 });
-
-export const RegisterV3Welcome = connect(null, { setStep: registerDispatcher.setStep })(Welcome);

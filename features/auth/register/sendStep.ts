@@ -3,9 +3,10 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ApiEnvelope } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { readFields } from '@/core/util/read';
+
+import { setData, setPerformHttp } from './registration';
 
 /**
  * Each request stores a new empty object here. If there is another object here when the response arrives, a newer request has
@@ -29,11 +30,11 @@ export async function sendStep<P, R>(
   const { behaviour, data } = appStore.getState().register;
   if (behaviour.performHttp) return null;
   const thisRequest = (latestRequest = {});
-  appStore.dispatch(registerDispatcher.setPerformHttp(true));
+  setPerformHttp(true);
   const response = await sendRequest(endpoint, parameters);
   // If the member has closed and reopened the registration, a newer request may be running. Keep the progress bar visible
   // until the newer request has ended.
-  if (latestRequest === thisRequest) appStore.dispatch(registerDispatcher.setPerformHttp(false));
+  if (latestRequest === thisRequest) setPerformHttp(false);
 
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
@@ -42,7 +43,7 @@ export async function sendStep<P, R>(
     // If the member has chosen another photo during the request, the new photo must still be sent. So don't reset
     // `hasNewPhoto` in this case.
     const isPhotoSent = readFields(parameters).profile_picture && now.data.profile_picture === data.profile_picture;
-    if (isPhotoSent) appStore.dispatch(registerDispatcher.setData({ hasNewPhoto: false }));
+    if (isPhotoSent) setData({ hasNewPhoto: false });
     return response;
   }
   // Don't show an alert if the member has already left the registration.
