@@ -3,9 +3,7 @@ import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postCheckEmail, postLogin } from '@/core/api/endpoints/auth';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
-import type { ApiResult } from '@/core/api/envelope';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import { outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { RootState } from '@/core/store/rootReducer';
@@ -21,13 +19,12 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from './AuthField';
 import { AuthHeader } from './AuthHeader';
+import { continueSignIn } from './continueSignIn';
 import { EmailField } from './EmailField';
-import { finishSignIn } from './finishSignIn';
 import { KeyboardStateSync } from './KeyboardStateSync';
 import { QuestionLink } from './QuestionLink';
 import { RegisterStepLayout } from './register/RegisterStepLayout';
 import { StepTitle } from './register/StepTitle';
-import { resumeRegistration } from './resumeRegistration';
 
 interface Props extends EnhancedScreenProps {
   keyboardVisible: boolean;
@@ -69,7 +66,7 @@ class LoginEmailScreen extends Component<Props, State> {
       // If the e-mail address or the password is wrong, `status` is "failed". `code` isn't checked, because it can be the
       // same for other errors.
       if (response.status === 'failed') await this._showError(email);
-      else await this._finishSignIn(response);
+      else await continueSignIn(response, this.props, { isByEmail: true });
     } finally {
       this.props.setLoading(false);
     }
@@ -85,12 +82,6 @@ class LoginEmailScreen extends Component<Props, State> {
     if (outcomeOf(emailCheck) === 'none') alertMessage();
     else if (emailCheck.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
-  }
-
-  async _finishSignIn(response: ApiResult<UserRecord>) {
-    if (!isAccepted(response) || !response.result.id_user) alertMessage(null, isAccepted(response) ? null : response.message);
-    else if (response.result.registration_step === 'finish') await finishSignIn(response.result, this.props);
-    else await resumeRegistration(response.result, true, this.props);
   }
 
   _renderError(error: FieldError | null, input: string, onPress: () => void) {

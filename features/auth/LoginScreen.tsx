@@ -21,12 +21,11 @@ import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { finishSignIn } from './finishSignIn';
+import { continueSignIn } from './continueSignIn';
 import { LoginButton } from './LoginButton';
 import { PROVIDERS } from './providers';
 import type { Provider } from './providers';
 import { QuestionLink } from './QuestionLink';
-import { resumeRegistration } from './resumeRegistration';
 
 const LOGO = require('@/assets/images/velumoLogo.png');
 const PEOPLE = require('@/assets/images/welcome.png');
@@ -78,18 +77,14 @@ class LoginScreen extends Component<Props> {
   };
 
   _handleSocialSignin = async (response: ApiResult<UserRecord>, hasLeft: () => boolean) => {
-    const { forceReload } = this.props;
-    const screen = { ...this.props, isUnmounted: hasLeft };
     const id_user = isAccepted(response) && response.result.id_user;
     const member = id_user ? await sendRequest(getProfileDetail, { id_user }) : response;
     if (hasLeft()) return;
-    if (!isAccepted(member) || !member.result.id_user) {
-      alertMessage(null, isAccepted(member) ? null : member.message);
-    } else if (member.result.registration_step === 'finish') {
-      await finishSignIn(member.result, screen, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
-    } else {
-      await resumeRegistration(member.result, false, screen);
-    }
+    await continueSignIn(
+      member,
+      { ...this.props, isUnmounted: hasLeft },
+      { isByEmail: false, next: this.props.forceReload ? 'LoadingScreen' : 'LoadingModalScreen' },
+    );
   };
 
   _openEmail = () => this.props.navigateTo('LoginEmailScreen');
