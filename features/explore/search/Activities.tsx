@@ -25,12 +25,6 @@ interface Props {
   setFilterPosition: typeof searchActions.setFilterPosition;
 }
 
-const HEADINGS: Readonly<Record<string, string | undefined>> = {
-  'Vc Album': 'Podcast',
-  'News Update': 'News',
-  Submission: 'Audition',
-};
-
 /** Shows all search results except people, grouped by category. */
 class Sections extends PureComponent<Props> {
   /** The position of each filter chip, by the id of its section. */
@@ -44,7 +38,7 @@ class Sections extends PureComponent<Props> {
 
   _renderSection = ({ id, heading, data }: SearchResultSection) => (
     <View key={id} style={styles.section}>
-      <SectionHeading title={HEADINGS[heading] ?? heading} onSeeAll={LEVEL1[id]} />
+      <SectionHeading title={heading} onSeeAll={LEVEL1[id]} />
       {data.map((ads) => (
         <View key={ads.id_ads} style={styles.card}>
           <ExploreComponent id={ads.id_ads} data={ads} navigateTo={this.props.navigateTo} />
@@ -64,10 +58,10 @@ class Sections extends PureComponent<Props> {
       <>
         {hasChips && (
           <FilterBar position={position}>
-            {sections.map(({ id, heading }) => (
+            {sections.map(({ id, chip }) => (
               <FilterChip
                 key={id}
-                text={heading}
+                text={chip}
                 active={id === activityFilter}
                 onPress={() => this._choose(id)}
                 onLayout={({ nativeEvent: { layout } }) => (this._chipPositions[id] = { x: layout.x, y: layout.y })}

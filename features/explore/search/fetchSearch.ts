@@ -29,6 +29,8 @@ export interface SearchQuery {
 export interface SearchResultSection {
   id: string;
   heading: string;
+  /** The text of the chip that filters the results by this section. */
+  chip: string;
   data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
 }
 
@@ -54,9 +56,10 @@ const uniqueBy = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly
 ];
 
 const sectionsOf = (listings: SearchResponse['listings']): SearchResultSection[] =>
-  SECTIONS.map(({ id, heading, category }) => ({
+  SECTIONS.map(({ category, id, heading, chip = heading }) => ({
     id,
     heading,
+    chip,
     data: uniqueBy(filterAdListing(listings[category]), ({ id_ads }) => id_ads),
   })).filter(({ data }) => data.length > 0);
 
@@ -106,11 +109,11 @@ export async function fetchSuggestions(type: TabType, id_user: Id) {
   const response = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
   return mapResult(response, (result): SearchResults => {
     const { people = [], artist = [], listings = {} } = result ?? {};
-    const sections = Object.entries(listings).map(([id, data]) => ({
-      id,
-      heading: id === 'vm_session' ? 'Webinar' : titleCase(id),
-      data: data.slice(0, 1),
-    }));
+    const sections = Object.entries(listings).map(([id, data]) => {
+      const known = SECTIONS.find(({ category }) => category === id);
+      const heading = known?.suggestionHeading ?? known?.heading ?? titleCase(id);
+      return { id, heading, chip: known?.chip ?? heading, data: data.slice(0, 1) };
+    });
     return { ...NOTHING_FOUND, people, artist, sections };
   });
 }

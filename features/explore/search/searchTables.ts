@@ -11,27 +11,35 @@ export const TABS = [
 
 export type TabType = (typeof TABS)[number]['type'];
 
-/**
- * The sections of the search results, in the order in which they are shown. `category` is the name of a section in the
- * response.
- */
-export const SECTIONS = [
-  { id: 'band', heading: 'Artist Spotlight', category: 'band' },
-  { id: 'collaboration', heading: 'Collaboration', category: 'collaboration' },
-  { id: 'event', heading: 'Event', category: 'event' },
-  { id: 'vm_session', heading: 'Webinar', category: 'vm_session' },
-  { id: 'submission', heading: 'Submission', category: 'submission' },
-  { id: 'video', heading: 'Video', category: 'video' },
-  { id: 'podcast', heading: 'Podcast', category: 'vc_album' },
-  { id: 'news', heading: 'News', category: 'news_update' },
-] as const;
+interface Section {
+  /** The name of the section in the response. It is also the id of a section with suggestions. */
+  category: string;
+  /** The id of a section with search results. */
+  id: string;
+  heading: string;
+  /** The text of the filter chip. By default, this is the heading. */
+  chip?: string;
+  /** The heading of a section with suggestions. By default, this is `heading`. */
+  suggestionHeading?: string;
+}
+
+/** The sections of the search results, in the order in which they are shown. Suggestions use the order of the service. */
+export const SECTIONS: readonly Section[] = [
+  { category: 'band', id: 'band', heading: 'Artist Spotlight', suggestionHeading: 'Band' },
+  { category: 'collaboration', id: 'collaboration', heading: 'Collaboration' },
+  { category: 'event', id: 'event', heading: 'Event' },
+  { category: 'vm_session', id: 'vm_session', heading: 'Webinar' },
+  { category: 'submission', id: 'submission', heading: 'Audition', chip: 'Submission' },
+  { category: 'video', id: 'video', heading: 'Video' },
+  { category: 'vc_album', id: 'podcast', heading: 'Podcast' },
+  { category: 'news_update', id: 'news', heading: 'News' },
+];
 
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
 /**
- * The actions of the link "Lihat Semua" (see all), by section id. Sections without an entry have no link. The ids for search
- * results are in `SECTIONS`. Before the member types, the screen shows suggestions instead. The id of a section with
- * suggestions is the category name in the response, for example `vc_album`.
+ * The actions of the link "Lihat Semua" (see all), by section id. Sections without an entry have no link. So only the
+ * suggestions for news have one, because their id is `news_update`.
  */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),
