@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { openConversation } from '@/core/services/chat/openConversation';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP16 } from '@/core/util/sizes';
@@ -48,7 +51,7 @@ export const OwnActions = ({ onSubscribe, onEdit, color }: OwnProps) => (
   </View>
 );
 
-interface FollowProps {
+export interface FollowProps {
   profile: ProfileDetail;
   /**
    * The follow status that is currently being sent: true after a tap on "Follow", false after a tap on "Following".
@@ -81,30 +84,36 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
   );
 }
 
-interface OthersProps extends FollowProps, Pick<OwnProps, 'color'> {
+interface MessageProps extends Pick<OwnProps, 'color'> {
+  profile: ProfileDetail;
+  userData: UserRecord;
   navigateTo: NavigateTo;
-  onMessage: () => void;
-  /** True while the chat is being opened. */
-  loadingChat: boolean;
 }
 
-/** The buttons on another member's profile. */
-export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, color, ...follow }: OthersProps) => (
-  <View style={ACTION_STYLE.row}>
-    <FollowAction profile={profile} {...follow} />
+function MessageAction({ profile, userData, navigateTo, color }: MessageProps) {
+  const [isLoading, setLoading] = useState(false);
+  return (
     <ButtonV2
-      text={loadingChat ? '' : 'Message'}
-      icon={loadingChat ? undefined : 'send'}
+      text={isLoading ? '' : 'Message'}
+      icon={isLoading ? undefined : 'send'}
       iconSize="mini"
       iconColor={SHIP_GREY_CALM}
-      disabled={loadingChat}
+      disabled={isLoading}
       accessibilityLabel="Message"
       color={color}
       style={ACTION_STYLE.button}
-      onPress={onMessage}
+      onPress={() => void openConversation({ userData, navigateTo, setLoading }, profile.id_user)}
     >
-      {loadingChat && <ActivityIndicator size="small" color={SHIP_GREY} />}
+      {isLoading && <ActivityIndicator size="small" color={SHIP_GREY} />}
     </ButtonV2>
-    <ContactSheet profile={profile} color={color} />
+  );
+}
+
+/** The buttons on another member's profile. */
+export const MemberActions = ({ following, onFollow, ...message }: FollowProps & MessageProps) => (
+  <View style={ACTION_STYLE.row}>
+    <FollowAction profile={message.profile} following={following} onFollow={onFollow} />
+    <MessageAction {...message} />
+    <ContactSheet profile={message.profile} color={message.color} />
   </View>
 );

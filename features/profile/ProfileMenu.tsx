@@ -1,5 +1,6 @@
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { openMembership } from '@/core/services/openMembership';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
@@ -11,12 +12,11 @@ interface Props {
   profile: ProfileDetail;
   userData: UserRecord;
   navigateTo: NavigateTo;
-  onSubscribe: () => void;
   onFollow: (isFollowed: boolean) => void;
 }
 
 /** The menu on another member's profile. */
-export function ProfileMenu({ profile, userData, navigateTo, onSubscribe, onFollow }: Props) {
+export function ProfileMenu({ profile, userData, navigateTo, onFollow }: Props) {
   const isFollowed = useIsFollowed(profile);
   const isFree = userData.account_type === 'user';
   const id = profile.id_user;
@@ -30,7 +30,7 @@ export function ProfileMenu({ profile, userData, navigateTo, onSubscribe, onFoll
           titleWeight: 500,
           image: require('@/assets/icons/badgePremium.png'),
           isPremiumMenu: true,
-          onPress: isFree ? onSubscribe : undefined,
+          onPress: isFree ? () => openMembership(navigateTo, 'profile') : undefined,
         },
         {
           title: isFollowed ? 'Unfollow This Artist' : 'Follow This Artist',

@@ -1,15 +1,7 @@
 import { Component } from 'react';
-import type { ComponentType } from 'react';
 
-import { postUploadCoverImage } from '@/core/api/endpoints/profile';
-import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { sendRequest } from '@/core/api/sendRequest';
-import type { PictureSource } from '@/core/platform/picture';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { openConversation } from '@/core/services/chat/openConversation';
 import { onReopened } from '@/core/services/navigationService';
-import { openMembership } from '@/core/services/openMembership';
 import { onDeleted, onSaved } from '@/core/services/ownChanges';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { followMember } from '@/core/services/viewerChanges';
@@ -29,36 +21,16 @@ import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import type { Tab } from '@/ui/kit/tabs/CustomTabBar';
-import { Tabs } from '@/ui/kit/tabs/Tabs';
 
-import { MemberActions, OwnActions } from './ProfileActions';
 import { ProfileActivityFeed } from './ProfileActivityFeed';
 import { createProfileData } from './profileData';
 import type { LoadedProfile } from './profileData';
-import type { ProfileHeaderProps } from './ProfileHeader';
+import type { ProfileKind } from './profileKind';
 import { ProfileMenu } from './ProfileMenu';
 import { isPageStale } from './profilePage';
 import type { ProfileIds, ProfilePage } from './profilePage';
-import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
-
-/** The differences between the kinds of profiles. */
-interface ProfileKind {
-  /** The screen's title on the viewer's own profile. */
-  ownTitle: string;
-  Header: ComponentType<ProfileHeaderProps>;
-  tabs: readonly Tab[];
-  form: 'ProfileForm' | 'StartUpProfileForm';
-  /** The background colour of "Edit Profile", "Message" and "Contact". By default, these buttons only have a border. */
-  buttonColor?: string;
-  /** The image on the button that opens the settings. By default, this button shows a cog icon. */
-  settingsImage?: PictureSource;
-  /**
-   * True if the tabs show works, posts, concerts and songs. If false, the tabs are empty, and posts, concerts and the
-   * subscription package aren't requested.
-   */
-  hasContent: boolean;
-}
+import { CONCERTS, POSTS } from './ProfileTab';
+import { ProfileTop } from './ProfileTop';
 
 interface Params {
   idUser: Id;
@@ -78,10 +50,6 @@ interface State {
    * `undefined` while no request is running.
    */
   following?: boolean;
-  uploadingCover: boolean;
-  shouldShowTrial: boolean;
-  shouldShowTrialModal: boolean;
-  loadingChat: boolean;
 }
 
 const MESSAGE_DURATION_MS = 4000;
@@ -109,10 +77,6 @@ class ProfileView extends Component<Props, State> {
     index: 0,
     loaded: this._data.loaded,
     isActivityReady: false,
-    uploadingCover: false,
-    shouldShowTrial: true,
-    shouldShowTrialModal: this.props.shouldShowTrialModal,
-    loadingChat: false,
   };
 
   _messageTimer?: ReturnType<typeof setTimeout>;
@@ -131,7 +95,7 @@ class ProfileView extends Component<Props, State> {
       }),
       onReopened(navigation, this._getProfile),
       onSaved('post', () => {
-        if (this._isMine && this.props.kind.hasContent) void this._data.posts.reloadAllPages();
+        if (this._isMine) void this._data.posts.reloadAllPages();
       }),
     );
     afterInteractions(() => void this._getProfile());
@@ -145,8 +109,7 @@ class ProfileView extends Component<Props, State> {
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
     // When the viewer opens the tab with the concerts of a free member, the concerts aren't requested. So request them if the
     // member becomes premium while this tab is open.
-    if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before))
-      void this._data.schedules.load();
+    if (index === CONCERTS && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();
   }
 
   componentWillUnmount() {
@@ -162,7 +125,7 @@ class ProfileView extends Component<Props, State> {
 
   _getProfile = (): Promise<boolean> => {
     this._isOutdated = false;
-    if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._data.schedules.load();
+    if (this.state.index === CONCERTS) void this._data.schedules.load();
     return this._data.page.load();
   };
 
@@ -188,7 +151,6 @@ class ProfileView extends Component<Props, State> {
   _setIndex = (index: number) => {
     if (index !== this.state.index) sharedSound.stopWhenHidden();
     this.setState({ index });
-    if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();
     if (index === CONCERTS && isPremiumUser(this.state.loaded.page.record?.profile.account_type)) {
       void this._data.schedules.load();
@@ -212,118 +174,32 @@ class ProfileView extends Component<Props, State> {
     this.setState({ following: undefined });
   };
 
-  _sendMessage = () => {
-    const { userData, navigateTo } = this.props;
-    const setLoading = (loadingChat: boolean) => this.setState({ loadingChat });
-    void openConversation({ userData, navigateTo, setLoading }, this._ids.idOwner);
-  };
-
-  _onSubscribe = () => openMembership(this.props.navigateTo, 'profile');
-
-  _onEditProfile = () => this.props.navigateTo(this.props.kind.form, { refreshProfile: this._getProfile });
-
-  _onUploadCover = async (cover_image: string) => {
-    this.setState({ uploadingCover: true });
-    const response = await sendRequest(postUploadCoverImage, { id_user: this._ids.idViewer, cover_image });
-    if (isAccepted(response)) await this._data.refreshDetail();
-    this.setState({ uploadingCover: false });
-    if (!isAccepted(response)) alertMessage(null, response.message);
-  };
-
-  _showTrialModal = () => this.setState({ shouldShowTrialModal: true });
-
-  _hideTrialModal = () => this.setState({ shouldShowTrialModal: false });
-
-  _closeTrial = () => this.setState({ shouldShowTrial: false });
-
-  _onTrial = () => {
-    this._closeTrial();
-    // The member has just started the free trial. Usually, the Redux store already contains the new account type, and
-    // `componentDidUpdate` has loaded the profile again. If not, load the profile here.
-    if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
-  };
-
   _toFirstTab = () => this.props.navigateTo('ExploreStack');
-
-  _renderActions({ profile, accountType }: ProfilePage) {
-    const { kind, navigateTo } = this.props;
-    if (this._isMine) {
-      const isOffered = kind.hasContent && accountType === 'free';
-      return (
-        <OwnActions
-          onSubscribe={isOffered ? this._onSubscribe : undefined}
-          onEdit={this._onEditProfile}
-          color={kind.buttonColor}
-        />
-      );
-    }
-    return (
-      <MemberActions
-        profile={profile}
-        navigateTo={navigateTo}
-        following={this.state.following}
-        onFollow={this._onFollow}
-        onMessage={this._sendMessage}
-        loadingChat={this.state.loadingChat}
-        color={kind.buttonColor}
-      />
-    );
-  }
 
   _renderPage = (page: ProfilePage) => {
     const { kind, navigateTo, userData } = this.props;
-    const { index, isActivityReady, loaded, shouldShowTrial, shouldShowTrialModal, uploadingCover } = this.state;
-    const header = (
-      <>
-        <kind.Header
-          profile={page.profile}
-          isMine={this._isMine}
-          navigateTo={navigateTo}
-          getProfile={this._getProfile}
-          editProfile={this._onEditProfile}
-          uploadingCover={uploadingCover}
-          uploadCover={this._onUploadCover}
-          shouldShowTrial={shouldShowTrial}
-          shouldShowTrialModal={shouldShowTrialModal}
-          showTrialModal={this._showTrialModal}
-          hideTrialModal={this._hideTrialModal}
-          onTrial={this._onTrial}
-          onTrialClosed={this._closeTrial}
-        />
-        {this._renderActions(page)}
-        <Tabs
-          fitsPage
-          noSwipe
-          variant="profile"
-          tabs={kind.tabs}
-          index={index}
-          onIndexChange={this._setIndex}
-          renderPage={(tab) =>
-            kind.hasContent && (
-              <ProfileTab
-                index={tab}
-                page={page}
-                data={this._data}
-                loaded={loaded}
-                isMine={this._isMine}
-                userData={userData}
-                navigateTo={navigateTo}
-                refreshProfile={this._refreshProfile}
-                onSubscribe={this._onSubscribe}
-                showTrialModal={this._showTrialModal}
-              />
-            )
-          }
-        />
-      </>
-    );
+    const { index, isActivityReady, loaded, following } = this.state;
     return (
       <ProfileActivityFeed
         isStale={kind.hasContent ? isPageStale(loaded.page) : !!loaded.page.failure}
         feeds={loaded.posts}
         isActive={kind.hasContent && index === POSTS}
         isTabReady={isActivityReady}
-        header={header}
+        header={
+          <ProfileTop
+            {...this.props}
+            page={page}
+            data={this._data}
+            loaded={loaded}
+            isMine={this._isMine}
+            index={index}
+            onIndexChange={this._setIndex}
+            following={following}
+            onFollow={this._onFollow}
+            getProfile={this._getProfile}
+            refreshProfile={this._refreshProfile}
+          />
+        }
         userData={userData}
         navigateTo={navigateTo}
         onRefresh={this._onPull}
@@ -341,15 +217,7 @@ class ProfileView extends Component<Props, State> {
       return <HeaderIcon name="cog" image={image} accessibilityLabel="Pengaturan" onPress={() => navigateTo('SettingScreen')} />;
     }
     if (!profile) return undefined;
-    return (
-      <ProfileMenu
-        profile={profile}
-        userData={userData}
-        navigateTo={navigateTo}
-        onSubscribe={this._onSubscribe}
-        onFollow={this._onFollow}
-      />
-    );
+    return <ProfileMenu profile={profile} userData={userData} navigateTo={navigateTo} onFollow={this._onFollow} />;
   }
 
   render() {

@@ -25,7 +25,10 @@ export interface LoadedProfile {
 
 interface Options {
   ids: ProfileIds;
-  /** If false, the owner's posts and subscription package aren't loaded. */
+  /**
+   * If false, the owner's posts, concerts and subscription package aren't requested. The lists of posts and concerts are then
+   * empty.
+   */
   hasContent: boolean;
   onChange: (loaded: LoadedProfile) => void;
 }
@@ -44,6 +47,7 @@ class ProfileData {
     keyExtractor: ({ id_timeline: id }) => id,
     onChange: (posts) => this._show({ posts }),
     load: async (paging) => {
+      if (!this._options.hasContent) return [];
       const { idOwner, idViewer } = this._options.ids;
       const requestedAt = Date.now();
       const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
@@ -61,7 +65,7 @@ class ProfileData {
       const requestId = this._requestId;
       const [response] = await Promise.all([
         fetchProfilePage(ids, { before: this.loaded.page.record, needsAccountType: hasContent }),
-        hasContent && this.posts.reloadAllPages(),
+        this.posts.reloadAllPages(),
       ]);
       return mapResult(response, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
     },
@@ -69,7 +73,10 @@ class ProfileData {
 
   schedules = createRecordLoader<readonly PerformanceSchedule[]>({
     onChange: (schedules) => this._show({ schedules }),
-    load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
+    load: async () => {
+      const { ids, hasContent } = this._options;
+      return hasContent ? sendRequest(getSchedule, { id_user: ids.idOwner }) : { code: 200, result: [] };
+    },
   });
 
   /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
