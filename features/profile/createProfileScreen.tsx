@@ -187,7 +187,10 @@ class ProfileView extends Component<Props, State> {
         isTabReady={isActivityReady}
         header={
           <ProfileTop
-            {...this.props}
+            kind={kind}
+            userData={userData}
+            navigateTo={navigateTo}
+            shouldShowTrialModal={this.props.shouldShowTrialModal}
             page={page}
             data={this._data}
             loaded={loaded}
