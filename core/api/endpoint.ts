@@ -1,6 +1,6 @@
 import { clientHttp, failureInfo } from './clientHttp';
 import type { CancelToken, HttpResponse, UploadProgress } from './clientHttp';
-import { isAccepted, readEnvelope } from './envelope';
+import { isAccepted, outcomeOf, readEnvelope } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { emitRefusal } from './refusals';
 
@@ -44,11 +44,8 @@ export interface EndpointOptions {
   defaults?: Query;
   /** Ignores all parameters that the caller passes. */
   withoutParameters?: boolean;
-  /**
-   * For endpoints that return a list. If the list is empty, the service may refuse the request. "empty" turns this refusal into
-   * an accepted response with an empty list. "refused", the default, keeps the refusal.
-   */
-  list?: 'empty' | 'refused';
+  /** Turns the refusal for an empty list into an accepted response. See `LIST`. */
+  acceptsEmptyList?: boolean;
   /** Allows more time for the response. See `LONG_TIMEOUT`. */
   hasLongTimeout?: boolean;
   /** Doesn't report refusals as errors. See `EXPECTS_REFUSAL`. */
@@ -60,8 +57,11 @@ export interface EndpointOptions {
   provesSuccess?: (envelope: ApiEnvelope) => boolean;
 }
 
-/** For endpoints that return a list. If it is empty, the result is an empty list and not a refusal. */
-export const LIST: EndpointOptions = { list: 'empty' };
+/**
+ * For endpoints that return a list. If the list is empty, the service may refuse the request. With this option, the response is
+ * then accepted, and its result is an empty list.
+ */
+export const LIST: EndpointOptions = { acceptsEmptyList: true };
 
 /**
  * A longer timeout, for endpoints that create, buy or book something. If the app stopped waiting after the usual timeout,
@@ -80,6 +80,12 @@ export const NO_LISTING = 'Ads is empty';
 /** The messages for other empty lists aren't known. They probably look the same, for example "Journey is empty". */
 const EMPTY_LIST = / is empty$/i;
 
+/** Changes the `code` to 200 if a request was only refused because a list is empty, or if `provesSuccess` returns true. */
+function correctCode(envelope: ApiEnvelope, { acceptsEmptyList, provesSuccess }: EndpointOptions): ApiEnvelope {
+  if (acceptsEmptyList && EMPTY_LIST.test(envelope.message ?? '')) return { ...envelope, code: 200, result: [] };
+  return provesSuccess?.(envelope) ? { ...envelope, code: 200 } : envelope;
+}
+
 /**
  * Converts the `result` of an accepted response with `read`. A refusal contains no record, so its `result` isn't converted.
  */
@@ -87,18 +93,16 @@ function parseResponse<R>(
   path: string,
   response: HttpResponse,
   read: Reader<R> | undefined,
-  { list, expectsRefusal, provesSuccess }: EndpointOptions,
+  options: EndpointOptions,
 ): ApiResponse<R> {
-  const envelope = readEnvelope(response.data);
-  const isEmpty = list === 'empty' ? EMPTY_LIST.test(envelope.message ?? '') : envelope.message === NO_LISTING;
-  let data = envelope;
-  if (isEmpty && list === 'empty') data = { ...envelope, code: 200, result: [] };
-  else if (provesSuccess?.(envelope)) data = { ...envelope, code: 200 };
-  if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
-  // Don't report an error if a list is empty or if the requested listing no longer exists.
-  if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
+  const envelope = correctCode(readEnvelope(response.data), options);
+  // Don't report an error if there are no listings, or if the requested listing no longer exists.
+  if (outcomeOf(envelope) === 'refused' && envelope.message !== NO_LISTING) {
+    emitRefusal(failureInfo(path, response), options.expectsRefusal);
+  }
+  const result = read && isAccepted(envelope) ? read(envelope.result) : envelope.result;
   // Without `read`, `R` is `unknown`. And the `result` of a refusal is never used. So this type assertion is safe.
-  return { ...response, data } as ApiResponse<R>;
+  return { ...response, data: { ...envelope, result } } as ApiResponse<R>;
 }
 
 const createRoute = (method: EndpointRoute['method'], path: string): EndpointRoute => ({

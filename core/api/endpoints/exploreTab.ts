@@ -13,9 +13,8 @@ export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExp
 
 /**
  * Loads the announcements for the explore tab. If there are none, the service refuses the request, and the explore tab keeps
- * the announcements that it already shows. With `list: 'empty'`, it would remove them.
+ * the announcements that it already shows. With the option `LIST`, it would remove them.
  */
 export const getAnnouncements = get<Page, readonly AdRecord[]>('/v1/ads', readAdRecords, {
   query: { status: 'active', category: 'announcement' },
-  list: 'refused',
 });

@@ -90,7 +90,7 @@ export const postMusicFile: RoutedEndpoint<FormData, { id_song: Id }> = Object.a
     if (!isAccepted(data)) emitRefusal(failureInfo(UPLOAD, response));
     return { ...response, data };
   },
-  { route: { method: 'POST', path: UPLOAD, query: {} } as const },
+  { route: { method: 'POST', path: UPLOAD } as const },
 );
 
 // Videos and artworks
