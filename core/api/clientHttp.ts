@@ -2,32 +2,30 @@ import { NO_CONNECTION } from '@/core/platform/errorReporter';
 import type { RequestError, RequestFailure } from '@/core/platform/errorReporter';
 import { keepScreenOn } from '@/core/platform/keepScreenOn';
 import { hasFile } from '@/core/util/hasFile';
-import { readFields, readText } from '@/core/util/read';
+import { readFields, readJson, readText } from '@/core/util/read';
 
 import { buildUrl } from './buildUrl';
 import { readConfig } from './readConfig';
-
-export type UploadProgress = (sent: number, total: number) => void;
 
 /** Any `AbortController` can be used here. Calling its `abort()` cancels the request. */
 export interface CancelToken {
   readonly signal: AbortSignal;
 }
 
-interface RequestOptions {
+export interface RequestOptions {
   params?: object;
   cancelToken?: CancelToken;
-  onUploadProgress?: UploadProgress;
+  onUploadProgress?: (sent: number, total: number) => void;
   /** Waits up to `LONG_TIMEOUT_MS` for the response. Requests with a picture or a file always have this timeout. */
   hasLongTimeout?: boolean;
 }
 
-export interface HttpResponse<T = unknown> {
+export interface HttpResponse {
   status: number;
-  data: T;
+  data: unknown;
 }
 
-export function failureInfo(path: string, { status, data }: Partial<HttpResponse>): RequestFailure {
+export function failureInfo(path: string, { status, data }: HttpResponse): RequestFailure {
   const { code, message } = readFields(data);
   return { path, status, code: readText(code), message: readText(message) };
 }
@@ -74,14 +72,6 @@ let clockOffsetMs = 0;
 
 export const serverNow = (): number => Date.now() - clockOffsetMs;
 
-function parseBody(text: string): unknown {
-  try {
-    return JSON.parse(text) as unknown;
-  } catch {
-    return undefined;
-  }
-}
-
 // Uses `XMLHttpRequest`, because `fetch` doesn't report the progress of an upload.
 function send(method: 'GET' | 'POST', path: string, body: unknown, options: RequestOptions): Promise<HttpResponse> {
   const { params = {}, cancelToken, onUploadProgress } = options;
@@ -121,7 +111,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     request.setRequestHeader('Accept', 'application/json');
 
     request.onload = () => {
-      const data = parseBody(request.responseText);
+      const data = readJson(request.responseText);
       const response = { status: request.status, data };
       if (request.status < 200 || request.status > 299) {
         reject(new HttpError(path, `HTTP status ${request.status}`, { response }));

@@ -1,18 +1,21 @@
 import { clientHttp, failureInfo } from './clientHttp';
-import type { CancelToken, HttpResponse, UploadProgress } from './clientHttp';
+import type { HttpResponse, RequestOptions } from './clientHttp';
 import { isAccepted, outcomeOf, readEnvelope } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { emitRefusal } from './refusals';
 
-export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
+/**
+ * The response of an endpoint, with its body in `data`. The HTTP status isn't part of this type, because the promise rejects if
+ * the response is an HTTP error.
+ */
+export interface ApiResponse<R> {
+  readonly data: ApiEnvelope<R>;
+}
 
 /** Converts the `result` of an accepted response to the record type that the app uses. */
 type Reader<R> = (result: unknown) => R;
 
-export interface CallOptions {
-  cancelToken?: CancelToken;
-  onUploadProgress?: UploadProgress;
-}
+export type CallOptions = Pick<RequestOptions, 'cancelToken' | 'onUploadProgress'>;
 
 /** Sends a request to the web API. Rejects if there is no response, or if the response is an HTTP error. */
 export type Endpoint<P, R> = (parameters: P, options?: CallOptions) => Promise<ApiResponse<R>>;
@@ -25,7 +28,7 @@ export type FieldsFor<E extends Endpoint<never, unknown>> = { readonly [Name in 
 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
-/** The HTTP method and the path of an endpoint. The local service uses them to find the matching handler. */
+/** The HTTP method and the path of an endpoint. Tests use them to check that the local service has a matching handler. */
 interface EndpointRoute {
   readonly method: 'GET' | 'POST';
   /** Without "/" at the start and end. Example: "v1/users". */

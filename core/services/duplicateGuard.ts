@@ -106,7 +106,7 @@ class MemberRequests<P extends object, R> {
     const { result, question } = found;
     const isSecondWanted = question !== undefined && (await this._ask(question.existingName, question.isAnother));
     this._closeLostRequests(parameters, related);
-    return isSecondWanted ? 'send again' : { status: 200, data: { code: 200, result } };
+    return isSecondWanted ? 'send again' : { data: { code: 200, result } };
   }
 
   /** Asks the member whether to send the request. `confirmDuplicate` explains the parameters. */

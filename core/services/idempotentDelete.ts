@@ -10,7 +10,7 @@ interface Options {
   mayRunOut?: boolean;
 }
 
-const DONE: ApiResponse<undefined> = { status: 200, data: { code: 200, result: undefined } };
+const DONE: ApiResponse<undefined> = { data: { code: 200, result: undefined } };
 
 /**
  * Wraps an endpoint that removes something, for example a post, so that it can be called again after a lost response.

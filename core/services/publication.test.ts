@@ -12,7 +12,7 @@ function setUp() {
   const responses: ((code: number) => void)[] = [];
   const send: Endpoint<object, unknown> = () =>
     new Promise((resolve) => {
-      responses.push((code) => resolve({ data: { code, result: {} }, status: 200 }));
+      responses.push((code) => resolve({ data: { code, result: {} } }));
     });
   const form = (description: string): PublicationForm => ({ route: 'FeedPostScreen', params: { description } });
   return {

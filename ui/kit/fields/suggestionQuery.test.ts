@@ -4,7 +4,6 @@ import { suggestionQuery } from './suggestionQuery';
 import type { Suggestions } from './suggestionQuery';
 
 const responseOf = (data: object): ApiResponse<unknown> => ({
-  status: 200,
   data: { code: 200, result: undefined, ...data },
 });
 

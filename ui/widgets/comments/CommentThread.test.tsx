@@ -2,8 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Alert, AppState, FlatList, Modal, View } from 'react-native';
 
 import { clientHttp } from '@/core/api/clientHttp';
-import type { HttpResponse } from '@/core/api/clientHttp';
-import type { ApiEnvelope } from '@/core/api/envelope';
+import type { ApiResponse } from '@/core/api/endpoint';
 import { readFeedComments } from '@/core/api/records/feedComment';
 
 import { listingComments } from './commentApi';
@@ -114,7 +113,7 @@ test('a comment on a popular post is shown, even if it was sent before the other
 });
 
 test('a reply that could not be sent is still there when the member starts it again', async () => {
-  let respond: (response: HttpResponse<ApiEnvelope>) => void = () => undefined;
+  let respond: (response: ApiResponse<unknown>) => void = () => undefined;
   await open({ ...listingComments, write: () => new Promise((resolve) => (respond = resolve)) });
   const startReply = () => fireEvent.press(screen.getAllByText('Balas')[0]!);
   startReply();
@@ -123,7 +122,7 @@ test('a reply that could not be sent is still there when the member starts it ag
   // The member closes the sheet before the response arrives.
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   await waitFor(() => expect(screen.queryByDisplayValue('Ayu 1 aku bisa')).toBeNull());
-  await act(async () => respond({ status: 200, data: { code: 500, message: 'Nanti lagi', result: null } }));
+  await act(async () => respond({ data: { code: 500, message: 'Nanti lagi', result: null } }));
   startReply();
   expect(await screen.findByDisplayValue('Ayu 1 aku bisa')).toBeTruthy();
 });
