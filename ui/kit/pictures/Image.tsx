@@ -1,5 +1,5 @@
 import { PureComponent } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
@@ -8,11 +8,11 @@ import { PALE_GREY } from '@/core/util/colors';
 import { RetryListener } from '@/core/util/retrySignal';
 import { IMAGE_SIZE } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
-import { isBrowser } from '@/core/util/system';
 
 import { Touchable } from '../buttons/Touchable';
 
 import { isEmptySource } from './isEmptySource';
+import { Spinning } from './Spinning';
 
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
 const USER: PictureSource = require('@/assets/icons/user.png');
@@ -46,43 +46,6 @@ const isSame = (one: PictureSource | undefined, other: PictureSource) =>
 
 export class Image extends PureComponent<ImageProps, State> {
   state: State = { failed: undefined };
-  /** Only created for spinning images, because lists contain hundreds of images. */
-  _rotation: Animated.Value | undefined;
-  _spin: Animated.CompositeAnimation | undefined;
-
-  componentDidMount() {
-    if (this.props.spinning) this._startSpin();
-  }
-
-  componentDidUpdate(before: ImageProps) {
-    if (this.props.spinning && !before.spinning) this._startSpin();
-    if (!this.props.spinning && before.spinning) this._spin?.stop();
-  }
-
-  componentWillUnmount() {
-    this._spin?.stop();
-  }
-
-  _rotationValue() {
-    this._rotation ??= new Animated.Value(0);
-    return this._rotation;
-  }
-
-  _startSpin() {
-    const rotation = this._rotationValue();
-    rotation.setValue(0);
-    this._spin = Animated.loop(
-      Animated.timing(rotation, {
-        toValue: 1,
-        duration: 1000,
-        easing: Easing.linear,
-        // If this animation counted as an interaction, long lists would render no further rows while it is running.
-        isInteraction: false,
-        useNativeDriver: !isBrowser,
-      }),
-    );
-    this._spin.start();
-  }
 
   _onError = () => this.setState({ failed: this.props.source });
 
@@ -127,17 +90,7 @@ export class Image extends PureComponent<ImageProps, State> {
     // Most images need no surrounding view. Leaving it out makes long lists with many images faster.
     if (!onPress && !spinning && !style) return this._picture(alignment);
     const holder = [alignment, style];
-    const picture = spinning ? (
-      <Animated.View
-        style={{
-          transform: [{ rotate: this._rotationValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }],
-        }}
-      >
-        {this._picture()}
-      </Animated.View>
-    ) : (
-      this._picture()
-    );
+    const picture = spinning ? <Spinning>{this._picture()}</Spinning> : this._picture();
     if (!onPress) return <View style={holder}>{picture}</View>;
     return (
       <Touchable onPress={onPress} opacity={1} accessibilityLabel={accessibilityLabel ?? 'Lihat foto'} style={holder}>
