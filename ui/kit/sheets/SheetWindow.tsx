@@ -15,11 +15,18 @@ interface WindowRequest {
 const ParentWindows = createContext<readonly WindowRequest[]>([]);
 
 const openWindows = new Set<WindowRequest>();
+/** Always empty, except on iPhones. */
 const waitingWindows = new Set<WindowRequest>();
+const watchers = new Set<() => void>();
+
+/** Returns true if any sheet, menu or dialog of the app is open or is waiting until another one has closed. */
+export const isSheetOpen = (): boolean => openWindows.size + waitingWindows.size > 0;
+
+export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
 function requestWindow(request: WindowRequest): void {
-  const isFree = [...openWindows].every((other) => request.chain.includes(other));
-  if (!isFree) {
+  const mustWait = isIos && [...openWindows].some((other) => !request.chain.includes(other));
+  if (mustWait) {
     waitingWindows.add(request);
     return;
   }
@@ -33,14 +40,6 @@ function releaseWindow(request: WindowRequest): void {
   // Wait until the system has closed this window before opening the next one.
   if (openWindows.delete(request)) setTimeout(() => waitingWindows.forEach(requestWindow));
 }
-
-const renderedSheets = new Set<object>();
-const watchers = new Set<() => void>();
-
-/** Returns true if any sheet, menu or dialog of the app is open. */
-export const isSheetOpen = (): boolean => renderedSheets.size > 0;
-
-export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
 interface Props {
   /**
@@ -64,18 +63,13 @@ export function SheetWindow({ onBack, children }: Props) {
     newRequest.chain = [...parents, newRequest];
     return newRequest;
   });
-  useEffect(() => {
-    renderedSheets.add(request);
+  useLayoutEffect(() => {
+    requestWindow(request);
     watchers.forEach((notify) => notify());
     return () => {
-      renderedSheets.delete(request);
+      releaseWindow(request);
       watchers.forEach((notify) => notify());
     };
-  }, [request]);
-  useLayoutEffect(() => {
-    if (!isIos) return undefined;
-    requestWindow(request);
-    return () => releaseWindow(request);
   }, [request]);
   // On phones, the back button calls `onRequestClose`. In browsers, only the Escape key does.
   useEffect(() => (isBrowser ? onBackButton(onBack) : undefined), [onBack]);
