@@ -55,7 +55,6 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
 
   _scroll = createRef<ScrollView>();
   _timer?: ReturnType<typeof setInterval>;
-  _isTouched = false;
 
   componentDidMount() {
     this._play();
@@ -66,18 +65,21 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
   }
 
   componentWillUnmount() {
-    clearInterval(this._timer);
+    this._pause();
   }
 
-  _play() {
-    clearInterval(this._timer);
+  /** Shows the current item for the full time before the next one. */
+  _play = () => {
+    this._pause();
     if (this.props.autoplay) this._timer = setInterval(this._next, this.props.autoplay);
-  }
+  };
+
+  _pause = () => clearInterval(this._timer);
 
   _next = () => {
     const { items, isLoading, navigation } = this.props;
     const isInFront = navigation?.isFocused() !== false && AppState.currentState === 'active';
-    if (isInFront && !isLoading && !this._isTouched) this._scrollTo((this.state.index + 1) % items.length, true);
+    if (isInFront && !isLoading) this._scrollTo((this.state.index + 1) % items.length, true);
   };
 
   _step(): number {
@@ -98,16 +100,6 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
     if (index === this.state.index) return;
     this.setState({ index });
     this.props.onIndexChange?.(index);
-  };
-
-  _pauseAutoplay = () => {
-    this._isTouched = true;
-  };
-
-  _resumeAutoplay = () => {
-    this._isTouched = false;
-    // Restart the interval, so that the current item stays visible for the full time.
-    this._play();
   };
 
   render() {
@@ -137,9 +129,9 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           scrollEventThrottle={32}
           onLayout={this._onLayout}
           onScroll={this._onScroll}
-          onTouchStart={this._pauseAutoplay}
-          onTouchEnd={this._resumeAutoplay}
-          onTouchCancel={this._resumeAutoplay}
+          onTouchStart={this._pause}
+          onTouchEnd={this._play}
+          onTouchCancel={this._play}
           showsHorizontalScrollIndicator={false}
           // Without `scrollPaddingLeft`, browsers would align the current item with the left edge and ignore the inset.
           style={{ flexGrow: 0, flexShrink: 0, ...{ scrollPaddingLeft: inset } }}
