@@ -47,7 +47,7 @@ async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise
 const createRoom = idempotentSend(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
-    return { status: 200, data: { code: 200, result } };
+    return { data: { code: 200, result } };
   },
   { fetchResult: findRoom, kind: 'group', targetOf: ({ mark }) => mark },
 );
