@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import type { PricedDuration } from './DurationPicker';
 
-interface Props extends Omit<PricedDuration, 'note'> {
+interface Props extends Pick<PricedDuration, 'name' | 'months' | 'price'> {
   currency: string;
   /** In percent. */
   discount: number;

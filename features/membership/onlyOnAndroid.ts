@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { isIos } from '@/core/util/system';
-import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
+import type { NavigatorProps } from '@/ui/kit/screen/screenProps';
 
 import MembershipScreen from './MembershipScreen';
 

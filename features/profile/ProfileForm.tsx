@@ -1,5 +1,5 @@
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
+import type { NavigatorProps } from '@/ui/kit/screen/screenProps';
 import { COMPANY_SOURCE, CAPITALIZED_JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';

@@ -2,7 +2,7 @@ import { string } from 'yup';
 
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
+import type { NavigatorProps } from '@/ui/kit/screen/screenProps';
 import { CAPITALIZED_JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';

@@ -9,9 +9,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 
 import { _enhancedNavigation } from './enhancedNavigation';
-import type { NavigatorProps } from './enhancedNavigation';
 import { GuestGate } from './GuestGate';
-import type { EnhancedScreenProps, RouteParamMapper } from './screenProps';
+import type { EnhancedScreenProps, NavigatorProps, RouteParamMapper } from './screenProps';
 
 export interface MemberScreenProps extends EnhancedScreenProps {
   /** The signed-in member. For a guest, `id_user` is missing. */

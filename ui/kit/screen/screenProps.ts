@@ -32,6 +32,12 @@ export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fa
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 export type ScreenRoute = RouteProp<ParamListBase>;
 
+/** The props that a navigator passes to its screens. Outside of a navigator, both are `undefined`. */
+export interface NavigatorProps {
+  navigation?: ScreenNavigation;
+  route?: ScreenRoute;
+}
+
 /**
  * The props that `_enhancedNavigation` passes to every screen. It also passes `navigation` and `route`. Screens that need
  * these two must declare them, with the types `ScreenNavigation` and `ScreenRoute`.
