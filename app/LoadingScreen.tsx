@@ -7,7 +7,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { requestTracking } from '@/core/platform/tracking';
 import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
-import { isTargetWaiting } from '@/core/services/tappedTarget';
+import { isTargetWaiting } from '@/core/services/linking/tappedTarget';
 import { getUserId } from '@/core/storage/localStorage';
 import { bannerDispatcher } from '@/core/store/banner';
 import { appStore } from '@/core/store/store';

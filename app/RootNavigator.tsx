@@ -4,8 +4,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Component } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
+import { forgetOpenedTarget, holdTappedTargets, restoreWaitingTap } from '@/core/services/linking/tappedTarget';
 import { minimizeApp, NavigationService } from '@/core/services/navigationService';
-import { forgetOpenedTarget, holdTappedTargets, restoreWaitingTap } from '@/core/services/tappedTarget';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';

@@ -7,15 +7,15 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { listenForLinks } from '@/core/services/deepLinkService';
+import { listenForLinks } from '@/core/services/linking/deepLinkService';
+import { loadRouteMapping } from '@/core/services/linking/routeMapping';
+import { holdTappedTargets, isScreenWaiting, openWaitingTarget } from '@/core/services/linking/tappedTarget';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
-import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { switchMember } from '@/core/services/switchMember';
-import { holdTappedTargets, isScreenWaiting, openWaitingTarget } from '@/core/services/tappedTarget';
 import {
   KEY_COACHMARK_LEVEL,
   KEY_EXPLORE,

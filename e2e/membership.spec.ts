@@ -368,7 +368,7 @@ test('no screen sells a membership on iOS', async ({ app, control, page }) => {
   const { id_user: idUser } = await control.member('maestro offer');
   await app.openAs(idUser, '/?os=ios');
   await button(page, 'Buka penawaran').click();
-  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect(app.screen('PromoteUser3')).toBeVisible();
   await expect(text(page, 'Information')).toBeVisible();
   await expect(text(page, 'Pilihan Paket')).toBeVisible();
   // Only the log of `MembershipScreen` contains `id_ads`. So the check below fails if the popup also sends a log.

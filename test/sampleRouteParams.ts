@@ -1,7 +1,7 @@
 import { readChatRoom } from '../core/api/records/chatRecords';
 import { readFollowEntry } from '../core/api/records/followEntry';
 import { readJourney } from '../core/api/records/journey';
-import type { OpenableRoute } from '../core/services/routeMapping';
+import type { OpenableRoute } from '../core/services/linking/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
 
 /** The routes that a test can open directly. */

@@ -4,7 +4,7 @@ import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { appStore } from '@/core/store/store';
 
-import { idempotentSend } from './idempotentCreate';
+import { idempotentSend } from './changes/idempotentCreate';
 
 interface Login {
   email: string;

@@ -6,7 +6,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
-import { addTarget, countChatsAboveList, withoutEarlierTargets } from './closableTargets';
+import { addTarget, countChatsAboveList, withoutEarlierTargets } from './linking/closableTargets';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */

@@ -12,8 +12,8 @@ const mockListen = () => () => undefined;
 jest.mock('@/core/platform/push', () => ({ clearNotifications: async () => undefined, onPushReceived: mockListen }));
 jest.mock('./analytics');
 jest.mock('./chat/chat');
-jest.mock('./deepLinkService');
-jest.mock('./push');
+jest.mock('./linking/deepLinkService');
+jest.mock('./linking/push');
 jest.mock('./realtime', () => ({ pusherClientForChannel: jest.fn(mockListen), pusherNotificationListener: mockListen }));
 
 test.each([

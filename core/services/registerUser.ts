@@ -8,13 +8,13 @@ import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
-import { listenForLinks } from './deepLinkService';
+import { listenForLinks } from './linking/deepLinkService';
+import { registerPushNotifications } from './linking/push';
+import { forgetWaitingTarget } from './linking/tappedTarget';
 import { onAppReturn } from './onAppReturn';
-import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
 import { onMemberSwitch } from './switchMember';
-import { forgetWaitingTarget } from './tappedTarget';
 
 interface MemberConnections {
   idUser: Id;

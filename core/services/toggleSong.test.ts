@@ -5,7 +5,7 @@ import { NavigationService } from './navigationService';
 import { toggleSong } from './toggleSong';
 
 jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
-jest.mock('./viewerWorks', () => ({ countWorkView: async () => undefined }));
+jest.mock('./changes/viewerWorks', () => ({ countWorkView: async () => undefined }));
 
 const song = (file: string) =>
   readJourney({ id_journey: '7', title: 'Nyala', additional_data: { in_app_player: 1, url_song: `https://music.test/${file}` } });

@@ -10,9 +10,9 @@ import type { WorkStatsFields } from '@/core/store/works';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { subscribe } from '@/core/util/subscribe';
 
+import { countWorkView } from './changes/viewerWorks';
 import { NavigationService, onNavigated } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
-import { countWorkView } from './viewerWorks';
 
 type State = NavigationState | PartialState<NavigationState>;
 

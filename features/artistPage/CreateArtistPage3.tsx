@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { postLogPremium } from '@/core/api/endpoints/logs';
 import { sendRequest } from '@/core/api/sendRequest';
-import { publishArtistPage } from '@/core/services/createEndpoints';
+import { publishArtistPage } from '@/core/services/changes/createEndpoints';
 import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import { toDataUrl } from '@/core/util/base64';

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 
-import { publishAudition } from '@/core/services/createEndpoints';
+import { publishAudition } from '@/core/services/changes/createEndpoints';
 import type { AuditionDetails } from '@/core/services/routes/auditions';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { followMember } from '@/core/services/viewerChanges';
+import { followMember } from '@/core/services/changes/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { REDDISH, REDDISH_LIGHT } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';

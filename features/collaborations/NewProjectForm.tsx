@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alert } from '@/core/platform/alert';
-import { publishProject } from '@/core/services/createEndpoints';
+import { publishProject } from '@/core/services/changes/createEndpoints';
 import { openMembership } from '@/core/services/openMembership';
 import { objectMapper } from '@/core/util/objectMapper';
 import { WP3 } from '@/core/util/sizes';

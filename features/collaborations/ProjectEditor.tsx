@@ -6,9 +6,10 @@ import { putCollabPost } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
+import { reportChange } from '@/core/services/changes/ownChanges';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { createSavedValues } from '@/core/services/savedValues';
 import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
@@ -84,7 +85,9 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
     });
     const successWhenAway = { title: 'Project Collaboration', text: SAVED };
     const request = sendForm(this.props, putCollabPost, getProject, { name, successWhenAway });
-    if (await savedProjects.keep(id, formData, request)) showSavedProject(this.props, SAVED, { review: false });
+    if (!(await savedProjects.keep(id, formData, request))) return;
+    reportChange({ kind: 'project' });
+    showSavedProject(this.props, SAVED, { review: false });
   };
 
   _renderPage = (form: FormRenderProps<CollaborationFormData>) => {

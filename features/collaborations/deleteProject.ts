@@ -1,8 +1,8 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { reportChange } from '@/core/services/ownChanges';
-import { dispatchAsViewer } from '@/core/services/viewerChanges';
+import { reportChange } from '@/core/services/changes/ownChanges';
+import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { helperDispatcher } from '@/core/store/helper';
 import type { Id } from '@/core/util/read';
 

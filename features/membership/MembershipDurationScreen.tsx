@@ -6,7 +6,7 @@ import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { sendRequest } from '@/core/api/sendRequest';
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { placeOrder } from '@/core/services/createEndpoints';
+import { placeOrder } from '@/core/services/changes/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';

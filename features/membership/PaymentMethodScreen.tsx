@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
-import { placeOrder } from '@/core/services/createEndpoints';
+import { placeOrder } from '@/core/services/changes/createEndpoints';
 import { fetchSetting } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';

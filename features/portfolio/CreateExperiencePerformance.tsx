@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import { postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
-import { addPerformance } from '@/core/services/createEndpoints';
+import { addPerformance } from '@/core/services/changes/createEndpoints';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { readMonth } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';

@@ -4,8 +4,8 @@ import { object, string } from 'yup';
 
 import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPhoto } from '@/core/platform/photos';
-import { addArtwork } from '@/core/services/createEndpoints';
-import { createSavedValues } from '@/core/services/savedValues';
+import { addArtwork } from '@/core/services/changes/createEndpoints';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';

@@ -3,9 +3,9 @@ import { object, string } from 'yup';
 
 import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addVideo } from '@/core/services/createEndpoints';
+import { addVideo } from '@/core/services/changes/createEndpoints';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import { checkPage } from '@/core/services/pagePreviewLoader';
-import { createSavedValues } from '@/core/services/savedValues';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';

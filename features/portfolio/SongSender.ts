@@ -4,7 +4,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import { addFile } from '@/core/platform/documents';
 import type { PickedDocument } from '@/core/platform/documents';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongFile } from '@/core/services/createEndpoints';
+import { addSongFile } from '@/core/services/changes/createEndpoints';
 import { objectMapper } from '@/core/util/objectMapper';
 import type { Id } from '@/core/util/read';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';

@@ -1,5 +1,5 @@
 import type { Journey } from '@/core/api/records/journey';
-import { createSavedValues } from '@/core/services/savedValues';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 
 import type { ExperiencePhoto } from './photos';
 

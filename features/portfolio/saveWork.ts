@@ -1,6 +1,6 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import type { ApiResult } from '@/core/api/envelope';
-import { reportChange } from '@/core/services/ownChanges';
+import { reportChange } from '@/core/services/changes/ownChanges';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';

@@ -4,8 +4,8 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
+import type { WorkType } from '@/core/services/changes/viewerWorks';
 import type { WorkCategory } from '@/core/services/routes/portfolio';
-import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
 /** The rows that the service returns for one work: a row for each picture of an artwork, or one row for any other work. */

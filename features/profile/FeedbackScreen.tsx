@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { reportProblem } from '@/core/services/createEndpoints';
-import { CHECK_FIRST_MESSAGE } from '@/core/services/duplicateGuard';
+import { reportProblem } from '@/core/services/changes/createEndpoints';
+import { CHECK_FIRST_MESSAGE } from '@/core/services/changes/duplicateGuard';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';

@@ -4,8 +4,9 @@ import { object, string } from 'yup';
 import { putSchedule } from '@/core/api/endpoints/profile';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addConcert } from '@/core/services/createEndpoints';
-import { createSavedValues } from '@/core/services/savedValues';
+import { addConcert } from '@/core/services/changes/createEndpoints';
+import { reportChange } from '@/core/services/changes/ownChanges';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
@@ -90,6 +91,7 @@ class ScheduleForm extends Component<Props> {
       ? sendForm(this.props, putSchedule, { ...fields, id_schedule: id })
       : sendForm(this.props, addConcert, fields);
     if (!(await savedConcerts.keep(id, formData, request))) return;
+    reportChange({ kind: 'concert' });
     refreshProfile?.();
     navigateBack();
   };

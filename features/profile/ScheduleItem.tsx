@@ -6,7 +6,8 @@ import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
+import { reportChange } from '@/core/services/changes/ownChanges';
 import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -44,8 +45,12 @@ export class ScheduleItem extends PureComponent<Props> {
     const { schedule, onDeleted } = this.props;
     const { id_user, id_schedule } = schedule;
     const response = await sendRequest(deleteConcert, { id_user, id_schedule });
-    if (isAccepted(response)) onDeleted(schedule);
-    else alertMessage(null, response.message);
+    if (!isAccepted(response)) {
+      alertMessage(null, response.message);
+      return;
+    }
+    reportChange({ kind: 'concert', deletedId: id_schedule });
+    onDeleted(schedule);
   };
 
   _renderOptions() {

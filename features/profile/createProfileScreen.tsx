@@ -1,10 +1,10 @@
 import { Component } from 'react';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
+import { followMember } from '@/core/services/changes/viewerChanges';
 import { onReopened } from '@/core/services/navigationService';
-import { onDeleted, onSaved } from '@/core/services/ownChanges';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
-import { followMember } from '@/core/services/viewerChanges';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';

@@ -1,4 +1,4 @@
-import type { RouteTarget } from '@/core/services/routeMapping';
+import type { RouteTarget } from '@/core/services/linking/routeMapping';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 /**

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { object, string } from 'yup';
 
-import { proposeSession } from '@/core/services/createEndpoints';
+import { proposeSession } from '@/core/services/changes/createEndpoints';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';

@@ -9,7 +9,7 @@ import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { takeFreeSeat } from '@/core/services/createEndpoints';
+import { takeFreeSeat } from '@/core/services/changes/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';

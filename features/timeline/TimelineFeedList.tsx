@@ -5,9 +5,9 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { onDeleted } from '@/core/services/changes/ownChanges';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onDeleted } from '@/core/services/ownChanges';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';

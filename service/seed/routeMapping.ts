@@ -1,4 +1,4 @@
-import type { OpenableRoute } from '@/core/services/routeMapping';
+import type { OpenableRoute } from '@/core/services/linking/routeMapping';
 import type { openableRoutes } from '@/core/services/routes/openableRoutes';
 
 /** The parameters that a link can contain for this route. */

@@ -8,7 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { dispatchAsViewer } from '@/core/services/viewerChanges';
+import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';

@@ -1,7 +1,6 @@
 import type { Id } from '@/core/util/read';
 
 import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
-import { mutation } from '../mutation';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
 import { readCreatedProjectGroups, readJoinedProjects, readProjectRequests } from '../records/project';
@@ -34,7 +33,7 @@ interface CollaborationForm extends UserParams {
 }
 export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration', undefined, LONG_TIMEOUT);
 
-export const putCollabPost = mutation<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
+export const putCollabPost = post<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
 
 interface CommentForm extends UserParams {
   related_to: 'id_ads' | 'id_comment';

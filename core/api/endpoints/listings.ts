@@ -1,7 +1,6 @@
 import type { Id } from '@/core/util/read';
 
 import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
-import { mutation } from '../mutation';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 
@@ -29,7 +28,7 @@ function readListing(result: unknown): AdRecord {
 
 export const getAdsDetail = get<UserParams & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
 
-export const postDeleteAds = mutation<UserParams & { id_ads: Id }>('/v2/ads/remove_ads');
+export const postDeleteAds = post<UserParams & { id_ads: Id }>('/v2/ads/remove_ads');
 
 interface BookingForm extends UserParams {
   id_ads: Id;

@@ -6,7 +6,6 @@ import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import type { CallOptions, RoutedEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
-import { mutation } from '../mutation';
 import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
 import { emitRefusal } from '../refusals';
@@ -43,7 +42,7 @@ interface SongLinkForm extends UserParams {
   url_song: string;
 }
 export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, LONG_TIMEOUT);
-export const putSongLink = mutation<SongLinkForm>('v1/journey/edit_journey/song');
+export const putSongLink = post<SongLinkForm>('v1/journey/edit_journey/song');
 
 interface SongFileForm extends UserParams {
   id_journey?: Id;
@@ -64,7 +63,7 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
   query: { type: 'upload' },
   ...LONG_TIMEOUT,
 });
-export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
+export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /**
  * Converts the response of a song upload to the format of all other responses, because the service only sends `id_song`,
@@ -102,7 +101,7 @@ interface VideoForm extends UserParams {
   url_video: string;
 }
 export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, LONG_TIMEOUT);
-export const putProfileEditVideo = mutation<VideoForm>('/v1/journey/edit_journey/video');
+export const putProfileEditVideo = post<VideoForm>('/v1/journey/edit_journey/video');
 
 interface ArtworkForm extends UserParams {
   id_journey?: Id;
@@ -113,7 +112,7 @@ interface ArtworkForm extends UserParams {
   image_name: readonly string[];
 }
 export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, LONG_TIMEOUT);
-export const putProfileEditArt = mutation<ArtworkForm>('/v1/journey/edit_journey/visual_art');
+export const putProfileEditArt = post<ArtworkForm>('/v1/journey/edit_journey/visual_art');
 
 // Experiences
 
@@ -129,7 +128,7 @@ interface MusicForm extends UserParams {
   until: string;
 }
 export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, LONG_TIMEOUT);
-export const postEditMusicExperiences = mutation<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
+export const postEditMusicExperiences = post<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
 
 interface PerformanceForm extends UserParams {
   title: string;
@@ -149,20 +148,20 @@ export const postPerformanceJourney = post<PerformanceForm>(
   undefined,
   LONG_TIMEOUT,
 );
-export const postUpdatePerformanceJourney = mutation<PerformanceForm & { id_journey: Id }>(
+export const postUpdatePerformanceJourney = post<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );
-export const postEditPerformanceExperiences = mutation<PerformanceForm & { id_journey: Id; description: string }>(
+export const postEditPerformanceExperiences = post<PerformanceForm & { id_journey: Id; description: string }>(
   'v1/journey/edit_journey/performance_journey',
 );
 
 // Endpoints that delete a work of any type
 
-export const postProfileDelVideo = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postProfileDelJourney = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postRemoveExperiences = mutation<{ id_journey: Id }>('v1/journey/remove_journey');
+export const postProfileDelVideo = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postProfileDelJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postRemoveExperiences = post<{ id_journey: Id }>('v1/journey/remove_journey');
 
-const removeJourney = mutation<{ id_journey: Id | number }>('/v1/journey/remove_journey');
+const removeJourney = post<{ id_journey: Id | number }>('/v1/journey/remove_journey');
 /** Deletes a work. Unlike the endpoints above, this one takes the id itself and not an object. */
 export const deleteJourney: RoutedEndpoint<Id | number, unknown> = Object.assign(
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),

@@ -2,7 +2,6 @@ import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { EXPECTS_REFUSAL, get, LIST, LONG_TIMEOUT, post } from '../endpoint';
-import { mutation } from '../mutation';
 import { readFollowEntries, readFollowers } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readMemberAccounts } from '../records/memberAccount';
@@ -39,7 +38,7 @@ interface HeadlineForm extends UserParams {
   about_me: string;
   gender: string;
 }
-export const postProfileUpdate = mutation<HeadlineForm>('/v1/users/change_headline');
+export const postProfileUpdate = post<HeadlineForm>('/v1/users/change_headline');
 export const postProfileUpdateAbout = post<UserParams & { about_me: string }>('/v1/users/update_user', undefined, {
   query: { update_type: 'about_me' },
 });
@@ -72,7 +71,7 @@ interface ProfileForm extends UserParams {
   gender?: string;
   birthdate?: string;
 }
-export const postEditProfile = mutation<ProfileForm>('v2/profile/edit');
+export const postEditProfile = post<ProfileForm>('v2/profile/edit');
 export const postUploadCoverImage = post<UserParams & { cover_image: string }>('/v2/profile/change_cover_image');
 
 // Following other members
@@ -126,5 +125,5 @@ interface ScheduleForm extends UserParams {
 }
 export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules, LIST);
 export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, LONG_TIMEOUT);
-export const putSchedule = mutation<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
-export const deleteSchedule = mutation<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');
+export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
+export const deleteSchedule = post<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');

@@ -7,7 +7,7 @@ import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { dispatchAsViewer } from '@/core/services/viewerChanges';
+import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import {
   LIGHT_TEAL,

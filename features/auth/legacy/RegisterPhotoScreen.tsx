@@ -4,8 +4,8 @@ import { connect } from 'react-redux';
 
 import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/auth';
 import type { PickedPhoto } from '@/core/platform/photos';
+import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { refreshMember } from '@/core/services/refreshMember';
-import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';

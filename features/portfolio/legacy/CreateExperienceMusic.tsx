@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { addMusicExperience } from '@/core/services/createEndpoints';
+import { addMusicExperience } from '@/core/services/changes/createEndpoints';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import { WP5 } from '@/core/util/sizes';

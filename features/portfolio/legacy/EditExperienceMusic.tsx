@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
-import { createSavedValues } from '@/core/services/savedValues';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import type { Id } from '@/core/util/read';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 

@@ -2,8 +2,8 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { createDeletionEndpoint } from '@/core/services/viewerWorks';
-import type { WorkType } from '@/core/services/viewerWorks';
+import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
+import type { WorkType } from '@/core/services/changes/viewerWorks';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';

@@ -2,8 +2,8 @@ import { Component } from 'react';
 
 import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongLink } from '@/core/services/createEndpoints';
-import { createSavedValues } from '@/core/services/savedValues';
+import { addSongLink } from '@/core/services/changes/createEndpoints';
+import { createSavedValues } from '@/core/services/changes/savedValues';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';

@@ -6,6 +6,7 @@ import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
+import { reportChange } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -63,6 +64,7 @@ export function legacyEditor<Values extends object, Body>({
       const successWhenAway = { title, text: 'Profile berhasil diperbarui' };
       if (!body || !(await sendForm(this.props, endpoint, body, { successWhenAway }))) return;
       refreshMember();
+      reportChange({ kind: 'profile' });
       refreshProfile?.();
       navigateBack();
     }

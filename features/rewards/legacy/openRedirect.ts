@@ -1,5 +1,5 @@
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
-import { readTarget } from '@/core/services/routeMapping';
+import { readTarget } from '@/core/services/linking/routeMapping';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openEarningScreen } from '../openEarningScreen';

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { claimReward } from '@/core/services/createEndpoints';
+import { claimReward } from '@/core/services/changes/createEndpoints';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';

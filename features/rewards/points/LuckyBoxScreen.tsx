@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';

@@ -9,10 +9,10 @@ import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMissi
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
-import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';

@@ -1,7 +1,7 @@
 import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentSend } from '@/core/services/idempotentCreate';
+import { idempotentSend } from '@/core/services/changes/idempotentCreate';
 
 /**
  * Sends today's check-in. If the response is lost, loads the overview of the points programme. It shows whether the service

@@ -1,4 +1,4 @@
-import { getNotifMappingAction } from '@/core/services/routeMapping';
+import { getNotifMappingAction } from '@/core/services/linking/routeMapping';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openEarningScreen } from '../openEarningScreen';

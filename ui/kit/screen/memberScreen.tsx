@@ -4,7 +4,7 @@ import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { SignedInMember, UserRecord } from '@/core/api/records/userRecord';
-import { hasUnsavedInput } from '@/core/services/unsavedInput';
+import { hasUnsavedInput } from '@/core/services/changes/unsavedInput';
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 

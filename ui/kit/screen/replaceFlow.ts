@@ -1,8 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { logScreen } from '@/core/services/analytics';
+import { hasUnsavedInput } from '@/core/services/changes/unsavedInput';
 import type { RouteParams, SharedRoute } from '@/core/services/routeParams';
-import { hasUnsavedInput } from '@/core/services/unsavedInput';
 
 import type { ScreenNavigation, ScreenRoute } from './screenProps';
 

@@ -7,7 +7,7 @@ import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentCreate } from '@/core/services/idempotentCreate';
+import { idempotentCreate } from '@/core/services/changes/idempotentCreate';
 import { appStore } from '@/core/store/store';
 import type { Paging } from '@/core/util/appConstants';
 import { htmlToText } from '@/core/util/htmlToText';

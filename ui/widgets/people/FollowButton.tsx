@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { Outcome } from '@/core/api/envelope';
-import { followMember } from '@/core/services/viewerChanges';
+import { followMember } from '@/core/services/changes/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';

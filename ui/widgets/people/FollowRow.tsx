@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { sendFollow } from '@/core/services/viewerChanges';
+import { sendFollow } from '@/core/services/changes/viewerChanges';
 import type { Id } from '@/core/util/read';
 import { WP5 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
+import { countWorkView } from '@/core/services/changes/viewerWorks';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import { countWorkView } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { mergeWorkStats } from '@/core/store/works';
 import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';

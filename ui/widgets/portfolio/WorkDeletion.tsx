@@ -1,8 +1,8 @@
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { createDeletionEndpoint } from '@/core/services/viewerWorks';
-import type { WorkType } from '@/core/services/viewerWorks';
+import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
+import type { WorkType } from '@/core/services/changes/viewerWorks';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';

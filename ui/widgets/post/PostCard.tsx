@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { sendFollow } from '@/core/services/viewerChanges';
+import { sendFollow } from '@/core/services/changes/viewerChanges';
 import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
-import { onMutation } from '@/core/api/mutation';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createMemoryCache } from '@/core/services/memoryCache';
@@ -22,13 +22,19 @@ import { UnavailableContent } from './UnavailableContent';
 
 type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
+/** Calls the listener when the member has changed or deleted something that a card may show. Returns a function that removes it. */
+const onContentChange = (listener: () => void) =>
+  onOwnChange(({ kind, deletedId }) => {
+    if (kind !== 'post' || deletedId) listener();
+  });
+
 /**
  * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh
- * it, and when the member has edited or deleted something that can be shared in a post, such as a song.
+ * it, and when the member has changed or deleted something that can be shared in a post, such as a song.
  */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);
-  onMutation(cache.clear);
+  onContentChange(cache.clear);
   onRetrySignal((wasPulled) => wasPulled && cache.clear());
   return cache;
 }
@@ -68,7 +74,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
   _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._unsubscribe = onMutation(this._load);
+    this._unsubscribe = onContentChange(this._load);
     // Wait until the app is idle. This avoids requests for cards that the member only scrolls past.
     if (!this.state.record) this._cancelLoad = afterInteractions(this._load);
   }

@@ -4,9 +4,9 @@ import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { followMember } from '@/core/services/changes/viewerChanges';
+import { likeSong } from '@/core/services/changes/viewerWorks';
 import { openMembership } from '@/core/services/openMembership';
-import { followMember } from '@/core/services/viewerChanges';
-import { likeSong } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { mergeWorkStats } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';

@@ -1,5 +1,5 @@
-import type { RouteName } from './routeParams';
-import { hasUnsavedInput } from './unsavedInput';
+import { hasUnsavedInput } from '../changes/unsavedInput';
+import type { RouteName } from '../routeParams';
 
 interface OpenScreen {
   key?: string;

@@ -1,8 +1,9 @@
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 
+import { findRecord } from '../loading/findRecord';
+
 import { idempotentDelete } from './idempotentDelete';
-import { findRecord } from './loading/findRecord';
 
 const REFUSED = { code: 500, message: 'Data not found', result: undefined };
 const others = Array.from({ length: 130 }, (_, number) => ({ id: `${number}` }));

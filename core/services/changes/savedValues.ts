@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { onMemberSwitch } from './switchMember';
+import { onMemberSwitch } from '../switchMember';
 
 interface Change<V> {
   id: Id;

@@ -13,7 +13,8 @@ import type { Id } from '@/core/util/read';
 import type { TogglePress } from '@/core/util/toggle';
 import { createToggle } from '@/core/util/toggle';
 
-import { fetchPost } from './fetchPost';
+import { fetchPost } from '../fetchPost';
+
 import { reportChange } from './ownChanges';
 
 /**

@@ -1,8 +1,9 @@
 import { readJourney } from '@/core/api/records/journey';
 import { readPerformanceSchedules } from '@/core/api/records/performanceSchedule';
 
+import { switchMember } from '../switchMember';
+
 import { createSavedValues } from './savedValues';
-import { switchMember } from './switchMember';
 
 const receiveConcert = () => readPerformanceSchedules([{ id_schedule: 7 }])[0];
 

@@ -6,10 +6,10 @@ import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localSt
 import { isAndroid } from '@/core/util/system';
 import { withTimeout } from '@/core/util/withTimeout';
 
-import { NavigateToInternalBrowser } from './opening/internalBrowser';
-import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';
-import type { LinkValue } from './routes/linkParameters';
-import { openableRoutes } from './routes/openableRoutes';
+import { NavigateToInternalBrowser } from '../opening/internalBrowser';
+import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../routes/firstSteps';
+import type { LinkValue } from '../routes/linkParameters';
+import { openableRoutes } from '../routes/openableRoutes';
 
 /** The target of a notification, link, banner or mission. */
 export interface RouteRequest {

@@ -3,11 +3,12 @@ import { getPushPermission, getPushToken, onPushTapped } from '@/core/platform/p
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
-import { onAppReturn } from './onAppReturn';
+import { onAppReturn } from '../onAppReturn';
+
 import { listenForTappedPushes, registerPushNotifications } from './push';
 
 jest.mock('@/core/api/endpoints/notifications');
-jest.mock('./onAppReturn');
+jest.mock('../onAppReturn');
 jest.mock('@/core/platform/push', () => ({
   getPushPermission: jest.fn(async () => ({ granted: true })),
   getPushToken: jest.fn(),

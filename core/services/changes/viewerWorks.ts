@@ -11,8 +11,9 @@ import { mergeWorkStats, worksDispatcher } from '@/core/store/works';
 import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
 
+import { findRecord } from '../loading/findRecord';
+
 import { idempotentDelete } from './idempotentDelete';
-import { findRecord } from './loading/findRecord';
 import { reportChange } from './ownChanges';
 import { createViewerToggle, dispatchAsViewer, sendLike } from './viewerChanges';
 

@@ -8,8 +8,10 @@ import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { Service } from '@/service/service';
 
-import { createAccount } from './accounts';
-import { confirmDuplicate } from './alerts/alertWithTwoButton';
+import { createAccount } from '../accounts';
+import { confirmDuplicate } from '../alerts/alertWithTwoButton';
+import { switchMember } from '../switchMember';
+
 import {
   addArtwork,
   addConcert,
@@ -28,9 +30,8 @@ import {
   publishShare,
   takeFreeSeat,
 } from './createEndpoints';
-import { switchMember } from './switchMember';
 
-jest.mock('./alerts/alertWithTwoButton');
+jest.mock('../alerts/alertWithTwoButton');
 /**
  * The mock of the dialog that asks whether to send something again. The tests set the member's answer, and check whether the
  * dialog was shown.

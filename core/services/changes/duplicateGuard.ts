@@ -3,9 +3,9 @@ import type { ApiResponse, CallOptions, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NoResponseError } from '@/core/api/envelope';
 import { isEqualObject } from '@/core/util/isEqualObject';
 
-import { confirmDuplicate } from './alerts/alertWithTwoButton';
-import type { DuplicateKind } from './alerts/alertWithTwoButton';
-import { onMemberSwitch } from './switchMember';
+import { confirmDuplicate } from '../alerts/alertWithTwoButton';
+import type { DuplicateKind } from '../alerts/alertWithTwoButton';
+import { onMemberSwitch } from '../switchMember';
 
 /** Shown if the member has decided not to send a request again, although the service may not have received it. */
 export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum, ya. Kalau belum, coba lagi.';

@@ -5,8 +5,9 @@ import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
+import { onAppReturn } from '../onAppReturn';
+
 import { notificationMapper } from './notificationMapper';
-import { onAppReturn } from './onAppReturn';
 import { addPendingTap, openTapped } from './tappedTarget';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;

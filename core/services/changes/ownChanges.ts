@@ -1,7 +1,7 @@
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
-type Kind = 'post' | 'project' | 'work';
+type Kind = 'post' | 'work' | 'concert' | 'project' | 'profile';
 
 interface Change {
   kind: Kind;
@@ -9,14 +9,16 @@ interface Change {
   deletedId?: Id;
 }
 
-const listeners = new Set<(change: Change) => void>();
+type ChangeListener = (change: Change) => void;
+
+const listeners = new Set<ChangeListener>();
 
 /**
  * Calls the listener each time the signed-in member has published or changed a record of this kind. Returns a function that
  * removes the listener.
  */
 export const onSaved = (kind: Kind, listener: () => unknown): (() => void) =>
-  subscribe(listeners, (change: Change) => {
+  onOwnChange((change) => {
     if (change.kind === kind && !change.deletedId) listener();
   });
 
@@ -25,9 +27,14 @@ export const onSaved = (kind: Kind, listener: () => unknown): (() => void) =>
  * removes the listener.
  */
 export const onDeleted = (kind: Kind, listener: (id: Id) => void): (() => void) =>
-  subscribe(listeners, (change: Change) => {
+  onOwnChange((change) => {
     if (change.kind === kind && change.deletedId) listener(change.deletedId);
   });
+
+/** Calls the listener after every change. Returns a function that removes the listener. */
+export function onOwnChange(listener: ChangeListener): () => void {
+  return subscribe(listeners, listener);
+}
 
 /** Call this after the service has accepted the change. */
 export const reportChange = (change: Change): void => listeners.forEach((listener) => listener(change));

@@ -6,7 +6,8 @@ import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
-import { alertMessage } from './alerts/alertMessage';
+import { alertMessage } from '../alerts/alertMessage';
+
 import { reportChange } from './ownChanges';
 
 /**

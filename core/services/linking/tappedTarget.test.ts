@@ -1,7 +1,8 @@
 import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 
-import { NavigationService } from './navigationService';
+import { NavigationService } from '../navigationService';
+
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteTarget } from './routeMapping';
 import {

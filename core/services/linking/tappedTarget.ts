@@ -4,8 +4,9 @@ import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/sto
 import { readJsonFields, readText } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';
 
-import { NavigationService } from './navigationService';
-import { NavigateToInternalBrowser } from './opening/internalBrowser';
+import { NavigationService } from '../navigationService';
+import { NavigateToInternalBrowser } from '../opening/internalBrowser';
+
 import { getNotifMappingAction } from './routeMapping';
 import type { DirectTarget, RouteRequest, RouteTarget } from './routeMapping';
 
