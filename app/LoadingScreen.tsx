@@ -27,7 +27,7 @@ const UPDATE_CHECK_TIMEOUT_MS = 3000;
 /** An update that takes longer to download is used at the next start. */
 const UPDATE_FETCH_TIMEOUT_MS = 10_000;
 
-/** Restarts the app if there is an update. Resolves with false if the app should start without one. */
+/** Restarts the app if an update could be downloaded in time. If not, resolves with false. */
 async function restartForUpdate(): Promise<boolean> {
   const check = checkForUpdate();
   const isNew = await withTimeout(check, UPDATE_CHECK_TIMEOUT_MS);

@@ -11,7 +11,7 @@ test('if another member signs in while the app is starting, the app starts for t
   await switchMember({ id_user: '812' });
   let respond = () => {};
   const response = new Promise<void>((resolve) => (respond = resolve));
-  // The member's record only consists of the requested id.
+  // The mocked response is a member's record that only contains the requested id.
   jest.mocked(sendRequest).mockImplementation(async (_endpoint, parameters) => {
     await response;
     return { code: 200, message: 'OK', result: parameters };

@@ -52,10 +52,10 @@ import { withTimeout } from '@/core/util/withTimeout';
 
 import { firstRoute } from './firstRoute';
 
-/** The screens that can open first. `LoadingScreen` and `LoadingModalScreen` open them in different ways. */
+/** The functions that open the first screen. They are different for `LoadingScreen` and `LoadingModalScreen`. */
 interface FirstScreens {
   openApp: () => void;
-  /** Opens the sign-in flow over the app. With `step`, the flow begins at this step of the registration. */
+  /** Opens the sign-in flow on top of the first tab. With `step`, the flow begins at this step of the registration. */
   openSignIn: (step?: AuthRoute) => void;
 }
 
@@ -65,8 +65,8 @@ interface FirstScreens {
 const FIRST_ROUTE_TIMEOUT_MS = 5000;
 
 /**
- * Restores the data of the last run, loads the member, opens the first screen, and connects the member to live events. A
- * screen must always open, even if requests are refused or get no response, or if stored data is corrupt.
+ * Restores the data of the last run, loads the member, opens the first screen, and connects the member to Pusher's events.
+ * A screen must always open, even if requests are refused or get no response, or if stored data is corrupt.
  */
 export async function startApp(firstScreens: FirstScreens): Promise<void> {
   holdTappedTargets();
@@ -77,7 +77,7 @@ export async function startApp(firstScreens: FirstScreens): Promise<void> {
   });
 
   const id = viewerId();
-  // For a member, the screen of a tapped notification or link replaces the first screen, even if the registration is unfinished.
+  // If a member has tapped a notification or a link, only open its screen, even if their registration is unfinished.
   if (!id || !isScreenWaiting()) openFirstScreen();
   openWaitingTarget(Boolean(id));
   if (id) await connect(id, mapping);
@@ -99,7 +99,8 @@ async function prepareFirstScreen(firstScreens: FirstScreens, mapping: Promise<v
     orNull(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)),
   ]);
 
-  // If the first tab has cached content, only wait for the service if the member may have to continue their registration.
+  // Don't wait for the service if the first tab has cached content. The only exception is a member who may have to continue
+  // their registration.
   const isRegistered = Boolean(cachedMember.id_user) && !firstRoute(cachedMember, lastSkipped);
   const timeoutMs = exploreCache && (!id || isRegistered) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
   const [loaded] = await Promise.all([
@@ -109,7 +110,7 @@ async function prepareFirstScreen(firstScreens: FirstScreens, mapping: Promise<v
     orNull(restoreStoredData(exploreCache)),
   ]);
 
-  // If somebody has signed in or out during this time, the data above belongs to another user. So begin again.
+  // If somebody has signed in or out while the data was loading, it belongs to another user. So begin again.
   if (!(await isSignedIn(id))) return prepareFirstScreen(firstScreens, mapping);
   if (!id) return (await restoreRegistration()) ? openSignIn : openApp;
   if (loaded === 'deleted') {
@@ -177,7 +178,7 @@ async function _checkSdkVersion(): Promise<void> {
 /** Resolves with null instead of rejecting, so that the start continues without the value. */
 const orNull = <T>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
-/** Resolves with true if this member is still signed in. For a guest, `id` is empty. */
+/** Resolves with true if the current user still has this id. The id of a guest is empty. */
 const isSignedIn = async (id: Id): Promise<boolean> => readId(await orNull(getUserId())) === id;
 
 /** Resolves with an empty record if the cached one belongs to another member. */
@@ -186,7 +187,7 @@ async function readCachedMember(id: Id): Promise<UserRecord> {
   return cached.id_user === id ? cached : {};
 }
 
-/** Stores the record that the phone knows while the service doesn't respond. */
+/** Call this if the service hasn't responded. Uses the member's record from the Redux store or the cache. */
 function storeKnownMember(id: Id, cached: UserRecord): void {
   // After a sign-in, the Redux store already contains the member's record, but the cache is still empty.
   const { user } = appStore.getState().auth;

@@ -47,7 +47,7 @@ export interface EndpointOptions {
   defaults?: Query;
   /** Ignores all parameters that the caller passes. */
   withoutParameters?: boolean;
-  /** Turns the refusal for an empty list into an accepted response. See `LIST`. */
+  /** Accepts a response that was only refused because the list is empty. See `LIST`. */
   acceptsEmptyList?: boolean;
   /** Allows more time for the response. See `LONG_TIMEOUT`. */
   hasLongTimeout?: boolean;
@@ -131,10 +131,7 @@ export function get<P extends object = Record<string, never>, R = unknown>(
   return Object.assign(call, { route });
 }
 
-/**
- * Creates an endpoint for POST requests. The parameters are sent as the JSON body. If the endpoint edits or deletes something
- * that members can share on the timeline, use `mutation` instead, so that posts with the changed record load it again.
- */
+/** Creates an endpoint for POST requests. The parameters are sent as the JSON body. */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,

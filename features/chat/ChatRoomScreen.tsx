@@ -296,7 +296,8 @@ class ChatRoomScreen extends Component<Props, { conversation?: Conversation }> {
   componentDidMount() {
     const { room, comments, userData, navigateTo } = this.props;
     if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
-    // Don't call this earlier. It also updates the other open screens of this chat, and React doesn't allow that during a render.
+    // Don't call `getOrCreate` in the constructor or in `render`. It also updates the other open screens of this chat, and React
+    // doesn't allow that while it renders.
     this.setState({ conversation: Conversation.getOrCreate(userData, room, comments) });
   }
 

@@ -184,7 +184,7 @@ class ContactScreen extends Component<Props, State> {
           empty={this._renderEmpty()}
           hasContentAbove
           hasFailed={!!failure && !hasFriends}
-          // Below the friends, so that they don't move while the member is about to tap one of them.
+          // Show the error below the friends. Above them, it would move them while the member is about to tap one.
           footer={failure && hasFriends ? <LoadFailed small onRetry={this._load} /> : null}
           onRefresh={this._load}
         />

@@ -74,8 +74,7 @@ interface PendingGroup {
   /** True after the web API has created the group. */
   isInApi?: boolean;
   /**
-   * The result of the attempt that is running now. `undefined` if the last attempt got no response. The member has then seen an
-   * error, and can try again.
+   * The attempt that is running now. If it is `undefined`, the last attempt got no response, and the member can try again.
    */
   attempt?: Promise<ApiResult<ChatRoomHandle>>;
 }
@@ -134,7 +133,7 @@ async function startAttempt(user: SignedInMember, pending: PendingGroup): Promis
   return response;
 }
 
-/** Does the missing steps, and announces the group. If an attempt is already running, only waits for its result. */
+/** Finishes the creation of the group. If an attempt is already running, only waits for its result. */
 function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<ApiResult<ChatRoomHandle>> {
   pending.attempt ??= startAttempt(user, pending).finally(() => {
     pending.attempt = undefined;
@@ -166,7 +165,7 @@ async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promi
   // `isWanted` is `undefined` if the member couldn't answer, because another dialog has replaced this one.
   if (isWanted === undefined || isSignedOut()) return NO_RESPONSE;
   if (lost.handle) {
-    // The earlier group exists, and the member keeps it with both answers. So complete it.
+    // The earlier group exists, and both answers keep it. So complete it.
     const earlier = completeGroup(user, lost);
     return isWanted ? undefined : earlier;
   }

@@ -6,7 +6,7 @@ import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
-import { onSaved } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
 import { findRecord } from '@/core/services/loading/findRecord';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -75,7 +75,7 @@ class CollaborationPreview extends Component<Props, State> {
     void this._collaboration.load();
     onRefocus(this._collaboration.load);
     // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
-    addCleanups(onSaved('project', () => isInFront() && void this._collaboration.load()));
+    addCleanups(onOwnChange(() => isInFront() && void this._collaboration.load()));
   }
 
   async _getFollowStatus(idAuthor: Id) {

@@ -16,7 +16,7 @@ export class FadingControls {
   _timer?: ReturnType<typeof setTimeout>;
   _hasScreenReader = false;
 
-  /** Starts to react to screen readers. Returns a function that stops everything. */
+  /** Adds a listener for screen readers. Returns a function that removes it, and also stops the timer and the animation. */
   start(): () => void {
     const unsubscribe = onScreenReader(this._onReader);
     return () => {
@@ -26,7 +26,7 @@ export class FadingControls {
     };
   }
 
-  /** Screen readers skip views that can't be seen. */
+  /** Called when a screen reader is turned on or off. Screen readers skip invisible views, so the controls must be visible. */
   _onReader = (isOn: boolean) => {
     if (isOn === this._hasScreenReader) return;
     this._hasScreenReader = isOn;

@@ -114,9 +114,9 @@ class VelucastDetail extends Component<Props, State> {
   }
 
   /**
-   * Loads the subscription package. If the latest request fails, the response to the request before it counts. Don't use
-   * `createRecordLoader` here, because it ignores that response. A member who has just bought a membership could then still be
-   * asked to upgrade.
+   * Loads the subscription package. If the request fails, uses the result of the previous one, even if that arrives later. With
+   * `createRecordLoader`, this result would be ignored, and a member who has just bought a membership could still be asked to
+   * upgrade.
    */
   getCurrentSubscription = (): Promise<string | undefined> => {
     const before = this._accountType;

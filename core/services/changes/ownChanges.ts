@@ -31,7 +31,10 @@ export const onDeleted = (kind: Kind, listener: (id: Id) => void): (() => void) 
     if (change.kind === kind && change.deletedId) listener(change.deletedId);
   });
 
-/** Calls the listener after every change. Returns a function that removes the listener. */
+/**
+ * Calls the listener each time the signed-in member has published, changed or deleted any of these records. Returns a function
+ * that removes the listener.
+ */
 export function onOwnChange(listener: ChangeListener): () => void {
   return subscribe(listeners, listener);
 }

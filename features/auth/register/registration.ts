@@ -7,7 +7,7 @@ import { appStore } from '@/core/store/store';
 /** Returns the new member's current input on all pages, and the id of their account. */
 export const registrationData = (): RegisterData => appStore.getState().register.data;
 
-/** Functions that change the registration in the Redux store. Contrary to `registerDispatcher`, they dispatch the action. */
+/** Change the registration in the Redux store. The functions of `registerDispatcher` only create the actions. */
 export const { resetData, setCtaEnabled, setData, setFocus, setPasswordVisibility, setPerformHttp, setStep } = bindActionCreators(
   registerDispatcher,
   appStore.dispatch,

@@ -12,18 +12,18 @@ export const TABS = [
 export type TabType = (typeof TABS)[number]['type'];
 
 interface Section {
-  /** The name of the section in the response. It is also the id of a section with suggestions. */
+  /** The name of the section in the response. It is also the section's id while it shows suggestions. */
   category: string;
-  /** The id of a section with search results. */
+  /** The section's id while it shows search results. */
   id: string;
   heading: string;
   /** The text of the filter chip. By default, this is the heading. */
   chip?: string;
-  /** The heading of a section with suggestions. By default, this is `heading`. */
+  /** The heading while the section shows suggestions. By default, this is `heading`. */
   suggestionHeading?: string;
 }
 
-/** The sections of the search results, in the order in which they are shown. Suggestions use the order of the service. */
+/** The sections of the search results, in the order in which they are shown. Suggestions keep the order of the response. */
 export const SECTIONS: readonly Section[] = [
   { category: 'band', id: 'band', heading: 'Artist Spotlight', suggestionHeading: 'Band' },
   { category: 'collaboration', id: 'collaboration', heading: 'Collaboration' },
@@ -38,8 +38,8 @@ export const SECTIONS: readonly Section[] = [
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
 /**
- * The actions of the link "Lihat Semua" (see all), by section id. Sections without an entry have no link. So only the
- * suggestions for news have one, because their id is `news_update`.
+ * The actions of the link "Lihat Semua" (see all), by section id. Sections without an entry have no link. For example, news
+ * only have this link while they are suggestions, because their id is `news_update` then.
  */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),

@@ -7,7 +7,7 @@ export interface MessageRun {
   text: string;
 }
 
-/** Returns the text for everything that members can win. It is the same sentence each time. */
+/** Returns the message that tells members what they have won. */
 export const winMessage = (
   prize: string,
   { source = 'Hadiah Lucky Box', closing = 'Ambil & kumpulkan pointnya!' } = {},

@@ -68,7 +68,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
     this._pause();
   }
 
-  /** Shows the current item for the full time before the next one. */
+  /** Starts or restarts the autoplay. The current item stays visible for a full interval. */
   _play = () => {
     this._pause();
     if (this.props.autoplay) this._timer = setInterval(this._next, this.props.autoplay);

@@ -15,15 +15,15 @@ type NavigationFunctions = Pick<
 >;
 
 /**
- * The navigation functions of one screen. The screen may call them after a late response, when another screen already covers it
- * or when it has been closed. `EnhancedScreenProps` describes each function.
+ * The navigation functions of one screen. They also work after a late response, when another screen covers this one, or when this
+ * screen has been closed. `EnhancedScreenProps` describes each function.
  */
 export class ScreenNavigator implements NavigationFunctions {
   hasUnmounted = false;
   /** True while the screen waits for a response and can't be closed. */
   isLeaveBlocked = false;
 
-  /** `getProps` returns the current props of the screen. */
+  /** Pass a function, because the props of a screen can change. */
   constructor(readonly _getProps: () => NavigatorProps) {}
 
   isUnmounted = (): boolean => this.hasUnmounted;

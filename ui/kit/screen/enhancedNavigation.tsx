@@ -65,7 +65,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     };
 
     _setLoading = (isLoading: boolean, isLeaveBlocked = false) => {
-      // Also tell the navigator immediately. After a successful response, a screen may call `navigateBack` before React has
+      // Also update `_navigator` immediately. After a successful response, a screen may call `navigateBack` before React has
       // updated the state.
       this._navigator.isLeaveBlocked = isLeaveBlocked;
       this.setState({ isLoading, isLeaveBlocked });

@@ -15,7 +15,7 @@ interface WindowRequest {
 const ParentWindows = createContext<readonly WindowRequest[]>([]);
 
 const openWindows = new Set<WindowRequest>();
-/** Always empty, except on iPhones. */
+/** The windows that open when another one has closed. Only used on iOS. */
 const waitingWindows = new Set<WindowRequest>();
 const watchers = new Set<() => void>();
 

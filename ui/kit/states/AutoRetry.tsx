@@ -7,10 +7,10 @@ import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 /**
  * True if the screen is offline and will reload its data by itself when the phone is online again. In this case, `AutoRetry`
- * does nothing. Provide false around content that the screen doesn't reload.
+ * does nothing. Wrap content that the screen doesn't reload in a provider with the value false.
  *
- * The timeline needs this. Otherwise, a retry would replace its posts while a song is playing, and the posts of a page that was
- * hidden would be loaded twice when the member opens this page.
+ * Without this context, `AutoRetry` would replace the posts of the timeline while a song is playing. It would also load the posts
+ * of a hidden page twice.
  */
 export const ReloadsOnReconnect = createContext(false);
 

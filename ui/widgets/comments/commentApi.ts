@@ -80,7 +80,7 @@ export const limitToNewest = (knownCount = 0): number => Math.max(100, knownCoun
 
 const loadPostComments: CommentApi['load'] = (id, viewer) => sendRequest(getFeedComments, { id_timeline: id, ...viewer });
 
-/** Reads the number of comments from the Redux store, which usually contains it for a post that the viewer has opened. */
+/** Loads all comments of a post. The Redux store usually contains their number if the viewer has opened the post. */
 const loadAllPostComments = (id: Id, viewer: UserParams) =>
   loadPostComments(id, { ...viewer, start: 0, limit: limitToNewest(appStore.getState().posts[id]?.totalComment) });
 

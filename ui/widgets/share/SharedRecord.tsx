@@ -22,7 +22,10 @@ import { UnavailableContent } from './UnavailableContent';
 
 type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
-/** Calls the listener when the member has changed or deleted something that a card may show. Returns a function that removes it. */
+/**
+ * Calls the listener when the member has changed or deleted something that can be shared in a post. New posts don't count, because
+ * nobody has shared them yet. Returns a function that removes the listener.
+ */
 const onContentChange = (listener: () => void) =>
   onOwnChange(({ kind, deletedId }) => {
     if (kind !== 'post' || deletedId) listener();
