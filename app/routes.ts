@@ -110,8 +110,6 @@ export const sharedRoutes = {
   PaymentMethodScreen: { load: () => import('../features/membership/PaymentMethodScreen'), tabBar: false },
   PaymentHistory: { load: () => import('../features/membership/PaymentHistory'), tabBar: false },
   PaymentWebView: { load: () => import('../features/membership/PaymentWebView'), tabBar: false },
-  CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
-  CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
 
   // listings
   AdsDetailScreen: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: true },
@@ -121,11 +119,13 @@ export const sharedRoutes = {
   VenueBookingResultScreen: { load: () => import('../features/listings/VenueBookingResultScreen'), tabBar: true },
   AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
-  // artistPage
-  PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
-  CreateArtistPage1: { load: () => import('../features/artistPage/CreateArtistPage1'), tabBar: false },
-  CreateArtistPage2: { load: () => import('../features/artistPage/CreateArtistPage2'), tabBar: false },
-  CreateArtistPage3: { load: () => import('../features/artistPage/CreateArtistPage3'), tabBar: false },
+  // membership/artistPage
+  PromoteBandScreen: { load: () => import('../features/membership/artistPage/PromoteBandScreen'), tabBar: false },
+  CreateArtistPage1: { load: () => import('../features/membership/artistPage/CreateArtistPage1'), tabBar: false },
+  CreateArtistPage2: { load: () => import('../features/membership/artistPage/CreateArtistPage2'), tabBar: false },
+  CreateArtistPage3: { load: () => import('../features/membership/artistPage/CreateArtistPage3'), tabBar: false },
+  CreateArtistPage4: { load: () => import('../features/membership/artistPage/CreateArtistPage4'), tabBar: false },
+  CreateArtistPage5: { load: () => import('../features/membership/artistPage/CreateArtistPage5'), tabBar: false },
 
   // auditions
   SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },

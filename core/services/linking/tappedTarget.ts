@@ -20,8 +20,11 @@ interface Tap {
 
 let tapCount = 0;
 
-/** `null` while the app is starting. A guest who is creating an account is a guest until they are signed in. */
-let currentUser: 'guest' | 'member' | null = null;
+/**
+ * Decides which targets can be opened: none while the app is starting, web pages for a guest, and everything for a member. A guest
+ * who is creating an account is a guest until they are signed in.
+ */
+let phase: 'starting' | 'guest' | 'member' = 'starting';
 
 /**
  * The latest tapped notification or link whose target can't be opened yet. A web page only waits until the app has started. A
@@ -35,7 +38,7 @@ let openedTap: Tap | undefined;
 /** Opens the target of a tap, or keeps it in `waitingTap`. `isAppStart` is true if the app has just started. */
 function openOrWait(tap: Tap, isAppStart: boolean): void {
   const { request, target } = tap;
-  const canOpen = target.to ? currentUser === 'member' : currentUser !== null;
+  const canOpen = phase === 'member' || (phase === 'guest' && !target.to);
   if (!canOpen) {
     waitingTap = tap;
     return;
@@ -67,12 +70,12 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
  * tapped after that have to wait until `openWaitingTarget` is called.
  */
 export function holdTappedTargets(): void {
-  currentUser = null;
+  phase = 'starting';
 }
 
 /** Call this when the app has started. */
 export function openWaitingTarget(isMember: boolean): void {
-  currentUser = isMember ? 'member' : 'guest';
+  phase = isMember ? 'member' : 'guest';
   const tap = waitingTap;
   waitingTap = undefined;
   if (tap) openOrWait(tap, true);

@@ -1,8 +1,10 @@
+import type { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import type { Journey } from '@/core/api/records/journey';
 import type { MemberLocation } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
+import type { Purchase } from './membership';
 
 export interface ArtistSocialLink {
   name: 'youtube' | 'instagram' | 'twitter' | 'facebook';
@@ -25,11 +27,16 @@ export interface ArtistPageDraft {
   songs?: readonly Journey[];
 }
 
+/** The artist page in the format that is sent to the service. */
+type ArtistPage = Parameters<typeof postPromoteBand>[0];
+
 export interface ArtistPageRoutes {
   PromoteBandScreen: undefined;
   CreateArtistPage1: undefined;
   CreateArtistPage2: { artistData?: ArtistPageDraft };
   CreateArtistPage3: { artistData?: ArtistPageDraft };
+  CreateArtistPage4: { artistData?: ArtistPage };
+  CreateArtistPage5: { artistData?: ArtistPage & Purchase };
 }
 
 export const artistPageLinks: LinkParameters<ArtistPageRoutes> = {
@@ -37,4 +44,6 @@ export const artistPageLinks: LinkParameters<ArtistPageRoutes> = {
   CreateArtistPage1: {},
   CreateArtistPage2: {},
   CreateArtistPage3: {},
+  CreateArtistPage4: {},
+  CreateArtistPage5: {},
 };

@@ -1,4 +1,3 @@
-import type { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import type { postMembershipPlan } from '@/core/api/endpoints/membership';
 import type { postJoinSession } from '@/core/api/endpoints/sessions';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
@@ -34,9 +33,6 @@ type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 
-/** The artist page in the format that is sent to the service. */
-type ArtistPage = Parameters<typeof postPromoteBand>[0];
-
 export interface MembershipRoutes {
   PackageScreen: { selectedPackage?: PremiumPackage; onSelectedPackage?: (chosen: PremiumPackage) => void };
   PromoteUser1: undefined;
@@ -57,8 +53,6 @@ export interface MembershipRoutes {
   PaymentMethodScreen: PaymentOrder | undefined;
   PaymentHistory: undefined;
   PaymentWebView: { url?: string };
-  CreateArtistPage4: { artistData?: ArtistPage };
-  CreateArtistPage5: { artistData?: ArtistPage & Purchase };
 }
 
 export const membershipLinks: LinkParameters<MembershipRoutes> = {
@@ -74,6 +68,4 @@ export const membershipLinks: LinkParameters<MembershipRoutes> = {
   PaymentHistory: {},
   // `url` is left out on purpose. Otherwise, a link that opens the app could show any website as the payment page.
   PaymentWebView: {},
-  CreateArtistPage4: {},
-  CreateArtistPage5: {},
 };

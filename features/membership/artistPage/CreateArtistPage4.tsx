@@ -12,9 +12,9 @@ import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
-import { onlyOnAndroid } from './onlyOnAndroid';
-import { PurchaseStep } from './PurchaseStep';
-import type { Plan } from './PurchaseStep';
+import { onlyOnAndroid } from '../onlyOnAndroid';
+import { PurchaseStep } from '../PurchaseStep';
+import type { Plan } from '../PurchaseStep';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: getParam('artistData', undefined) });
 

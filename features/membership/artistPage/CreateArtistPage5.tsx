@@ -2,8 +2,8 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { CheckoutPage } from './CheckoutPage';
-import { onlyOnAndroid } from './onlyOnAndroid';
+import { CheckoutPage } from '../CheckoutPage';
+import { onlyOnAndroid } from '../onlyOnAndroid';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage5'>) => ({ purchase: getParam('artistData', undefined) });
 
