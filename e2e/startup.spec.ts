@@ -149,13 +149,14 @@ test('a popup banner appears at most three times a day, and never twice within a
 });
 
 test('a screen whose script failed to load can be retried', async ({ app, page }) => {
-  const screens = /\/js\/web\/(?!index-|__expo)/;
-  await page.route(screens, (route) => route.abort());
+  let isBlocked = true;
+  await page.route(/\/js\/web\/(?!index-|__expo)/, (route) => (isBlocked ? route.abort() : route.continue()));
   await app.openAs('812');
   await tab(page, 'Feed').click();
   const retryButton = page.getByRole('button', { name: 'Coba lagi' });
   await expect(retryButton).toBeVisible();
-  await page.unroute(screens);
+  // Don't use `unroute` here. The app also loads scripts in advance, and a request that is sent at this moment would never end.
+  isBlocked = false;
   await retryButton.click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
