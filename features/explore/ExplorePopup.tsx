@@ -32,7 +32,7 @@ const PREMIUM_BANNER_ID: Id = '1';
 const SOURCE = 'Popup Maestro';
 
 /** Shows an advertisement in a popup. After the member has closed it, it stays hidden until the next start of the app. */
-export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
+export default class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   state = { isVisible: true };
 
   _close = () => this.setState({ isVisible: false });

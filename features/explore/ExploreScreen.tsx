@@ -1,4 +1,4 @@
-import { Component } from 'react';
+import { Component, lazy, Suspense } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { connect } from 'react-redux';
 
@@ -34,7 +34,6 @@ import { AnnouncementCarousel } from './AnnouncementCarousel';
 import { CategoryTiles } from './CategoryTiles';
 import { exploreCards } from './exploreCards';
 import { ExploreHeader } from './ExploreHeader';
-import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
 import { LearnSection } from './LearnSection';
@@ -60,6 +59,9 @@ interface State {
   packages: readonly PremiumPackage[];
   imageLoadDistance: number;
 }
+
+/** Loaded separately, so that the app starts faster. */
+const ExplorePopup = lazy(() => import('./ExplorePopup'));
 
 const FIRST_PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS_TIMEOUT_MS = 2000;
@@ -180,7 +182,13 @@ class ExploreScreen extends Component<Props, State> {
     const { bannerPopup, userData, navigateTo } = this.props;
     const { packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
-    return <ExplorePopup banner={bannerPopup} packages={packages} idUser={userData.id_user ?? ''} navigateTo={navigateTo} />;
+    return (
+      <IsolateErrors>
+        <Suspense>
+          <ExplorePopup banner={bannerPopup} packages={packages} idUser={userData.id_user ?? ''} navigateTo={navigateTo} />
+        </Suspense>
+      </IsolateErrors>
+    );
   };
 
   _renderSections() {
