@@ -218,13 +218,15 @@ async function restoreRegistration(): Promise<boolean> {
 
 /** Copies data of the last run from the phone's storage to the Redux store. */
 async function restoreStoredData(exploreCache: string | null): Promise<void> {
+  const [collabCache, coachmarkLevel, unreadCount, recents] = await Promise.all([
+    orNull(getCollabLv1Cache()),
+    orNull(getLocalStorage(KEY_COACHMARK_LEVEL)),
+    orNull(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT)),
+    orNull(getRecent(KEY_RECENT_SEARCH)),
+  ]);
   if (exploreCache) appStore.dispatch(exploreDispatcher.setExploreData(readExploreCache(exploreCache)));
-  const collabCache = await orNull(getCollabLv1Cache());
   if (collabCache) appStore.dispatch(collabDispatcher.setCollabData(readCollabCache(collabCache)));
-  const coachmarkLevel = await orNull(getLocalStorage(KEY_COACHMARK_LEVEL));
   appStore.dispatch(settingDispatcher.setCoachmarkLevel(readNumber(coachmarkLevel)));
-  const unreadCount = await orNull(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT));
   appStore.dispatch(messageDispatcher.setUnreadMessage(readNumber(unreadCount)));
-  const recents = await orNull(getRecent(KEY_RECENT_SEARCH));
   if (recents) appStore.dispatch(searchActions.setRecentSearch(readTexts(recents)));
 }
