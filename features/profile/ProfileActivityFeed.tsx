@@ -10,17 +10,17 @@ import type { Id } from '@/core/util/read';
 import { WP20, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { getImageLoadDistance, ImageLoadDistance } from '@/ui/widgets/pictures/LazyImages';
 import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 
 import { ProfileSection } from './ProfileSection';
-import { RetryLine } from './RetryLine';
 
 interface Props {
-  /** True if the last reload of the profile failed, so that its content may be outdated. */
-  isStale: boolean;
+  /** True if the last reload of the profile has failed. */
+  hasFailed: boolean;
   feeds: PagedRows<TimelinePost>;
   /** True while the tab with the posts is selected. The content of the other tabs is part of `header`. */
   isActive: boolean;
@@ -73,19 +73,14 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
   _posts(): PagedRows<TimelinePost> {
     const { feeds, isActive, isTabReady } = this.props;
     if (!isActive) return NO_ROWS;
-    return isTabReady || !feeds.rows?.length ? feeds : { ...feeds, rows: undefined, hasFailed: false };
+    return isTabReady || !feeds.rows?.length ? feeds : { ...feeds, rows: undefined };
   }
 
   render() {
-    const { feeds, header, isActive, onEndReached, onRefresh, userData } = this.props;
-    const posts = this._posts();
-    const hasFailed = posts.hasFailed && !posts.rows;
-    const isStale = !hasFailed && (this.props.isStale || (isActive && feeds.hasFailed));
+    const { hasFailed, header, isActive, onEndReached, onRefresh, userData } = this.props;
     return (
       <List
-        {...posts}
-        // The header already contains a line about a failed reload. So the list must not show a second one.
-        hasFailed={hasFailed}
+        {...this._posts()}
         hasContentAbove
         testID="profile"
         style={styles.list}
@@ -94,12 +89,12 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
         extraData={userData}
         header={
           <>
-            {isStale && <RetryLine onRetry={onRefresh} />}
+            {hasFailed && <LoadFailed small onRetry={() => void onRefresh()} />}
             <ImageLoadDistance value={this.state.imageLoadDistance}>{header}</ImageLoadDistance>
           </>
         }
         footer={this._tabBarSpacer}
-        empty={isActive && !isStale ? this._empty : null}
+        empty={isActive ? this._empty : null}
         placeholder={this._placeholder}
         placeholderCount={3}
         onScroll={this._onScroll}

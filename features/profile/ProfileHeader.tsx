@@ -34,8 +34,7 @@ export interface ProfileHeaderProps {
   shouldShowTrialModal: boolean;
   showTrialModal: () => void;
   hideTrialModal: () => void;
-  /** Called when the free trial has started. */
-  onTrial: () => void;
+  /** Called when the member closes the banner for the free trial, or when the trial has started. */
   onTrialClosed: () => void;
 }
 
@@ -97,7 +96,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
           </View>
         </View>
         <View style={styles.about}>{this._renderAbout()}</View>
-        <FreeTrialDialog isVisible={trial.shouldShowTrialModal} onClose={trial.hideTrialModal} onClaimed={trial.onTrial} />
+        <FreeTrialDialog isVisible={trial.shouldShowTrialModal} onClose={trial.hideTrialModal} onClaimed={trial.onTrialClosed} />
       </View>
     );
   }

@@ -1,12 +1,10 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Journey } from '@/core/api/records/journey';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { RED_GOOGLE } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -16,16 +14,11 @@ import { ProfileSongSection } from './portfolio/ProfileSongSection';
 import { ProfileVideoSection } from './portfolio/ProfileVideoSection';
 import type { ProfilePage } from './profilePage';
 
-interface Props {
+interface Props extends Pick<MemberOnlyScreenProps, 'userData' | 'navigateTo'> {
   page: ProfilePage;
-  /** True if the top of the page already reports a failed reload. The sections then don't report it again. */
-  isPageStale: boolean;
   isMine: boolean;
-  userData: UserRecord;
-  navigateTo: NavigateTo;
   refreshProfile: () => unknown;
-  refreshFollow: () => unknown;
-  getArtwork: () => Promise<readonly Journey[]>;
+  refreshDetail: () => unknown;
 }
 
 interface State {
@@ -41,21 +34,20 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isPageStale, isMine, userData, navigateTo, refreshProfile, refreshFollow, getArtwork } = this.props;
-    const { profile, works, isStale, accountType } = page;
+    const { page, isMine, userData, navigateTo, refreshProfile, refreshDetail } = this.props;
+    const { profile, works, accountType } = page;
     const { showAllSong } = this.state;
-    const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
+    const isCut = !showAllSong && works.song.length > SHOWN_SONGS;
     const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
     return (
       <View>
         <IsolateErrors>
           <ProfileSongSection
             {...shared}
-            isStale={!isPageStale && isStale.song}
             items={isCut ? works.song.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
-            refreshFollow={refreshFollow}
+            refreshFollow={refreshDetail}
           />
           {isCut && (
             <Touchable onPress={this._showAll} style={styles.all}>
@@ -64,21 +56,9 @@ export class ProfileOverview extends PureComponent<Props, State> {
               </Text>
             </Touchable>
           )}
-          <ProfileVideoSection {...shared} isStale={!isPageStale && isStale.video} items={works.video} />
-          <ProfileExperienceSection
-            {...shared}
-            isStale={!isPageStale && isStale.performance_journey}
-            items={works.performance_journey}
-            profile={profile}
-          />
-          <ProfileArtworkSection
-            {...shared}
-            isStale={!isPageStale && isStale.visual_art}
-            items={works.visual_art}
-            profile={profile}
-            userData={userData}
-            getArtwork={getArtwork}
-          />
+          <ProfileVideoSection {...shared} items={works.video} />
+          <ProfileExperienceSection {...shared} items={works.performance_journey} profile={profile} />
+          <ProfileArtworkSection {...shared} items={works.visual_art} profile={profile} userData={userData} />
         </IsolateErrors>
       </View>
     );

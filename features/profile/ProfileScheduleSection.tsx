@@ -22,7 +22,6 @@ interface Props {
   navigateTo: NavigateTo;
   /** Contrary to its name, this only loads the concerts again. */
   refreshProfile: () => unknown;
-  onDeleted: (schedule: PerformanceSchedule) => void;
   /** Opens the membership offer. */
   onSubscribe: () => void;
   showTrialModal: () => void;
@@ -56,7 +55,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
   }
 
   render() {
-    const { items, profile, isMine, navigateTo, refreshProfile, onDeleted } = this.props;
+    const { items, profile, isMine, navigateTo, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Schedule"
@@ -80,7 +79,6 @@ export class ProfileScheduleSection extends PureComponent<Props> {
               isMine={isMine}
               navigateTo={navigateTo}
               refreshProfile={refreshProfile}
-              onDeleted={onDeleted}
             />
           ))}
         </View>

@@ -7,18 +7,9 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { RetryLine } from './RetryLine';
-
-interface Props<R> {
+interface Props {
   title: string;
-  /** `undefined` if the items couldn't be loaded. */
-  items: readonly R[] | undefined;
-  /**
-   * True if the last reload of this section failed, so that the items may be outdated. Always false if the top of the page
-   * already reports a failed reload.
-   */
-  isStale?: boolean;
-  onRetry?: () => unknown;
+  items: readonly unknown[];
   /** The text of the link for adding another item. Only the owner sees the link, and only if the section isn't empty. */
   addText?: string;
   onAdd?: () => void;
@@ -31,25 +22,11 @@ interface Props<R> {
 }
 
 /** A section of a profile with a heading. If the section has no items, it shows an icon and a text instead. */
-export function ProfileSection<R>({
-  title,
-  items,
-  isStale = !items,
-  onRetry,
-  addText,
-  onAdd,
-  icon,
-  emptyTitle,
-  emptyText,
-  emptyActions,
-  children,
-}: Props<R>) {
-  if (!items && !isStale) return null;
+export function ProfileSection({ title, items, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children }: Props) {
   return (
     <View style={styles.section}>
-      <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
-      {isStale && <RetryLine onRetry={onRetry} />}
-      {items?.length === 0 && !isStale && (
+      <SectionHeading title={title} link={addText} onSeeAll={items.length ? onAdd : undefined} />
+      {items.length === 0 && (
         <EmptyV3
           full={false}
           backgroundColor="transparent"
@@ -69,7 +46,7 @@ export function ProfileSection<R>({
           actions={emptyActions ? <View style={styles.actions}>{emptyActions}</View> : undefined}
         />
       )}
-      {!!items?.length && children}
+      {items.length > 0 && children}
     </View>
   );
 }

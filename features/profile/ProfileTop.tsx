@@ -5,29 +5,21 @@ import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openMembership } from '@/core/services/openMembership';
-import { isPremiumUser } from '@/core/util/validators';
-import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { MemberActions, OwnActions } from './ProfileActions';
 import type { FollowProps } from './ProfileActions';
-import type { LoadedProfile, ProfileData } from './profileData';
 import type { ProfileKind } from './profileKind';
-import type { ProfilePage } from './profilePage';
 import { ProfileTab } from './ProfileTab';
+import type { ProfileTabProps } from './ProfileTab';
 
-interface Props extends Pick<MemberOnlyScreenProps, 'userData' | 'navigateTo'>, Pick<FollowProps, 'following' | 'onFollow'> {
+interface Props extends ProfileTabProps, Pick<FollowProps, 'following' | 'onFollow'> {
   kind: ProfileKind;
-  page: ProfilePage;
-  data: ProfileData;
-  loaded: LoadedProfile;
-  isMine: boolean;
   /** The index of the selected tab. */
   index: number;
   onIndexChange: (index: number) => void;
+  /** Loads the whole profile again. */
   getProfile: () => unknown;
-  /** Like `getProfile`, but may also ask the member to review the app. */
-  refreshProfile: () => unknown;
   /** True if the dialog for the free trial is open at first. */
   shouldShowTrialModal: boolean;
 }
@@ -52,10 +44,10 @@ export class ProfileTop extends Component<Props, State> {
   _onEditProfile = () => this.props.navigateTo(this.props.kind.form, { refreshProfile: this.props.getProfile });
 
   _onUploadCover = async (cover_image: string) => {
-    const { data, userData } = this.props;
+    const { refreshDetail, userData } = this.props;
     this.setState({ uploadingCover: true });
     const response = await sendRequest(postUploadCoverImage, { id_user: userData.id_user, cover_image });
-    if (isAccepted(response)) await data.refreshDetail();
+    if (isAccepted(response)) await refreshDetail();
     this.setState({ uploadingCover: false });
     if (!isAccepted(response)) alertMessage(null, response.message);
   };
@@ -65,13 +57,6 @@ export class ProfileTop extends Component<Props, State> {
   _hideTrialModal = () => this.setState({ shouldShowTrialModal: false });
 
   _closeTrial = () => this.setState({ shouldShowTrial: false });
-
-  _onTrial = () => {
-    this._closeTrial();
-    // The member has just started the free trial. Usually, the Redux store already contains the new account type, and the
-    // screen has loaded the profile again. If not, load the profile here.
-    if (!isPremiumUser(this.props.userData.account_type)) this.props.getProfile();
-  };
 
   _renderActions() {
     const { kind, page, isMine, userData, navigateTo, following, onFollow } = this.props;
@@ -97,25 +82,10 @@ export class ProfileTop extends Component<Props, State> {
     );
   }
 
-  _renderTab = (tab: number) => {
-    const { kind, page, data, loaded, isMine, userData, navigateTo, refreshProfile } = this.props;
-    return (
-      kind.hasContent && (
-        <ProfileTab
-          index={tab}
-          page={page}
-          data={data}
-          loaded={loaded}
-          isMine={isMine}
-          userData={userData}
-          navigateTo={navigateTo}
-          refreshProfile={refreshProfile}
-          onSubscribe={this._onSubscribe}
-          showTrialModal={this._showTrialModal}
-        />
-      )
+  _renderTab = (tab: number) =>
+    this.props.kind.hasContent && (
+      <ProfileTab {...this.props} index={tab} onSubscribe={this._onSubscribe} showTrialModal={this._showTrialModal} />
     );
-  };
 
   render() {
     const { kind, page, isMine, navigateTo, getProfile, index, onIndexChange } = this.props;
@@ -131,7 +101,6 @@ export class ProfileTop extends Component<Props, State> {
           uploadCover={this._onUploadCover}
           showTrialModal={this._showTrialModal}
           hideTrialModal={this._hideTrialModal}
-          onTrial={this._onTrial}
           onTrialClosed={this._closeTrial}
         />
         {this._renderActions()}

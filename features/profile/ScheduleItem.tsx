@@ -27,7 +27,6 @@ interface Props {
   isMine: boolean;
   navigateTo: NavigateTo;
   refreshProfile: () => unknown;
-  onDeleted: (schedule: PerformanceSchedule) => void;
 }
 
 const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }) =>
@@ -42,15 +41,14 @@ export class ScheduleItem extends PureComponent<Props> {
   };
 
   _onDelete = async () => {
-    const { schedule, onDeleted } = this.props;
-    const { id_user, id_schedule } = schedule;
+    const { id_user, id_schedule } = this.props.schedule;
     const response = await sendRequest(deleteConcert, { id_user, id_schedule });
     if (!isAccepted(response)) {
       alertMessage(null, response.message);
       return;
     }
     reportChange({ kind: 'concert', deletedId: id_schedule });
-    onDeleted(schedule);
+    this.props.refreshProfile();
   };
 
   _renderOptions() {

@@ -1,11 +1,21 @@
 import { Component } from 'react';
 
+import { getSchedule } from '@/core/api/endpoints/profile';
+import { getUserFeed } from '@/core/api/endpoints/timeline';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
+import { sendRequest } from '@/core/api/sendRequest';
+import { onDeleted, onOwnChange, onSaved } from '@/core/services/changes/ownChanges';
 import { followMember } from '@/core/services/changes/viewerChanges';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { onReopened } from '@/core/services/navigationService';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';
+import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -23,11 +33,9 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { ProfileActivityFeed } from './ProfileActivityFeed';
-import { createProfileData } from './profileData';
-import type { LoadedProfile } from './profileData';
 import type { ProfileKind } from './profileKind';
 import { ProfileMenu } from './ProfileMenu';
-import { isPageStale } from './profilePage';
+import { fetchProfile, fetchProfilePage } from './profilePage';
 import type { ProfileIds, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS } from './ProfileTab';
 import { ProfileTop } from './ProfileTop';
@@ -42,7 +50,9 @@ type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   index: number;
-  loaded: LoadedProfile;
+  page: LoadedRecord<ProfilePage>;
+  posts: PagedRows<TimelinePost>;
+  schedules: LoadedRecord<readonly PerformanceSchedule[]>;
   /** False until the member has opened the tab with the posts and the first request of this tab has ended. */
   isActivityReady: boolean;
   /**
@@ -67,20 +77,41 @@ class ProfileView extends Component<Props, State> {
    */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
-  _data = createProfileData({
-    ids: this._ids,
-    hasContent: this.props.kind.hasContent,
-    onChange: (loaded) => this.setState({ loaded }),
+  _page = createRecordLoader<ProfilePage>({
+    onChange: (page) => this.setState({ page }),
+    load: async () => {
+      const load = () => fetchProfilePage(this._ids, this.props.kind.hasContent);
+      const response = await load();
+      // A profile needs many requests. So if one of them got no response, try again before showing an error.
+      return outcomeOf(response) === 'none' ? load() : response;
+    },
   });
 
-  state: State = {
-    index: 0,
-    loaded: this._data.loaded,
-    isActivityReady: false,
-  };
+  _posts = createListLoader<TimelinePost>({
+    limit: 10,
+    nextLimit: 20,
+    endsOnEmptyPage: true,
+    keyExtractor: ({ id_timeline: id }) => id,
+    onChange: (posts) => this.setState({ posts }),
+    load: async (paging) => {
+      const { idOwner, idViewer } = this._ids;
+      const requestedAt = Date.now();
+      const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
+      if (!isAccepted(response)) return undefined;
+      appStore.dispatch(postsDispatcher.refreshPosts(response.result, requestedAt));
+      return response.result;
+    },
+  });
+
+  _schedules = createRecordLoader<readonly PerformanceSchedule[]>({
+    onChange: (schedules) => this.setState({ schedules }),
+    load: () => sendRequest(getSchedule, { id_user: this._ids.idOwner }),
+  });
+
+  state: State = { index: 0, page: {}, posts: this._posts.page, schedules: {}, isActivityReady: false };
 
   _messageTimer?: ReturnType<typeof setTimeout>;
-  /** True if the viewer has added or changed a work since their own profile was loaded. */
+  /** True if the viewer has added, changed or deleted a work since their own profile was loaded. */
   _isOutdated = false;
 
   componentDidMount() {
@@ -88,28 +119,21 @@ class ProfileView extends Component<Props, State> {
     this.props.addCleanups(
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      onDeleted('post', this._data.posts.remove),
-      onDeleted('work', this._data.removeWork),
-      onSaved('work', () => {
-        this._isOutdated = this._isMine;
+      onOwnChange(({ kind }) => {
+        if (kind === 'work') this._isOutdated = this._isMine;
       }),
       onReopened(navigation, this._getProfile),
+      onDeleted('post', this._posts.remove),
       onSaved('post', () => {
-        if (this._isMine) void this._data.posts.reloadAllPages();
+        if (this._isMine) void this._posts.reloadAllPages();
       }),
     );
     afterInteractions(() => void this._getProfile());
   }
 
   /** Loads the viewer's own profile again if their account type has changed, for example after buying a membership. */
-  componentDidUpdate({ userData: previous }: Props, { loaded: before }: State) {
-    const { index, loaded } = this.state;
-    const isLoaded = Boolean(loaded.page.record);
-    if (this._isMine && isLoaded && previous.account_type !== this.props.userData.account_type) void this._getProfile();
-    const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
-    // When the viewer opens the tab with the concerts of a free member, the concerts aren't requested. So request them if the
-    // member becomes premium while this tab is open.
-    if (index === CONCERTS && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();
+  componentDidUpdate({ userData: previous }: Props) {
+    if (this._isMine && previous.account_type !== this.props.userData.account_type) void this._getProfile();
   }
 
   componentWillUnmount() {
@@ -117,7 +141,7 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this.state.loaded.page.record) void (this._isOutdated ? this._getProfile() : this._data.refreshDetail());
+    if (this.state.page.record) void (this._isOutdated ? this._getProfile() : this._refreshDetail());
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_DURATION_MS);
   };
 
@@ -125,8 +149,17 @@ class ProfileView extends Component<Props, State> {
 
   _getProfile = (): Promise<boolean> => {
     this._isOutdated = false;
-    if (this.state.index === CONCERTS) void this._data.schedules.load();
-    return this._data.page.load();
+    if (this.props.kind.hasContent) {
+      void this._posts.reloadAllPages();
+      if (this.state.index === CONCERTS) void this._schedules.load();
+    }
+    return this._page.load();
+  };
+
+  /** Loads only the member's details again, without the works. */
+  _refreshDetail = async (): Promise<void> => {
+    const response = await fetchProfile(this._ids);
+    if (isAccepted(response)) this._page.update((page) => ({ ...page, profile: response.result }));
   };
 
   /**
@@ -136,41 +169,38 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
-      // Don't use the state here: it may not contain the new lists yet.
-      const { works } = this._data.loaded.page.record ?? {};
-      if (works && Object.values(works).every((list) => list?.length)) scheduleReviewPrompt(this.props);
+      const works = this._page.loaded.record?.works;
+      if (works && Object.values(works).every((list) => list.length)) scheduleReviewPrompt(this.props);
     }
     return isLoaded;
   };
 
   /** Called by pull-to-refresh. If loading fails, no alert is necessary, because the page itself shows the error. */
   _onPull = async (): Promise<void> => {
-    await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
+    await Promise.all([this._refreshProfile(), this._posts.loadMore()]);
   };
 
   _setIndex = (index: number) => {
     if (index !== this.state.index) sharedSound.stopWhenHidden();
     this.setState({ index });
+    if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();
-    if (index === CONCERTS && isPremiumUser(this.state.loaded.page.record?.profile.account_type)) {
-      void this._data.schedules.load();
-    }
+    if (index === CONCERTS && isPremiumUser(this.state.page.record?.profile.account_type)) void this._schedules.load();
   };
 
   _getFeeds = async () => {
-    const { posts } = this._data;
-    await (posts.page.rows ? posts.loadMore(true) : posts.reload());
+    await this._posts.loadMore(true);
     this.setState({ isActivityReady: true });
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._data.posts.update(post.id_timeline, () => post);
+  _onUpdatePost = (post: TimelinePost) => this._posts.update(post.id_timeline, () => post);
 
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
     await followMember(idOwner, isFollowed);
-    await this._data.refreshDetail();
+    await this._refreshDetail();
     this.setState({ following: undefined });
   };
 
@@ -178,11 +208,11 @@ class ProfileView extends Component<Props, State> {
 
   _renderPage = (page: ProfilePage) => {
     const { kind, navigateTo, userData } = this.props;
-    const { index, isActivityReady, loaded, following } = this.state;
+    const { index, isActivityReady, posts, schedules, following } = this.state;
     return (
       <ProfileActivityFeed
-        isStale={kind.hasContent ? isPageStale(loaded.page) : !!loaded.page.failure}
-        feeds={loaded.posts}
+        hasFailed={this.state.page.failure !== undefined}
+        feeds={posts}
         isActive={kind.hasContent && index === POSTS}
         isTabReady={isActivityReady}
         header={
@@ -192,8 +222,7 @@ class ProfileView extends Component<Props, State> {
             navigateTo={navigateTo}
             shouldShowTrialModal={this.props.shouldShowTrialModal}
             page={page}
-            data={this._data}
-            loaded={loaded}
+            schedules={schedules}
             isMine={this._isMine}
             index={index}
             onIndexChange={this._setIndex}
@@ -201,12 +230,14 @@ class ProfileView extends Component<Props, State> {
             onFollow={this._onFollow}
             getProfile={this._getProfile}
             refreshProfile={this._refreshProfile}
+            refreshDetail={this._refreshDetail}
+            refreshSchedules={this._schedules.load}
           />
         }
         userData={userData}
         navigateTo={navigateTo}
         onRefresh={this._onPull}
-        onEndReached={this._data.posts.loadMore}
+        onEndReached={this._posts.loadMore}
         onUpdatePost={this._onUpdatePost}
       />
     );
@@ -214,7 +245,7 @@ class ProfileView extends Component<Props, State> {
 
   _renderRight() {
     const { navigateTo, userData } = this.props;
-    const { profile } = this.state.loaded.page.record ?? {};
+    const { profile } = this.state.page.record ?? {};
     if (this._isMine) {
       const { settingsImage: image } = this.props.kind;
       return <HeaderIcon name="cog" image={image} accessibilityLabel="Pengaturan" onPress={() => navigateTo('SettingScreen')} />;
@@ -225,7 +256,7 @@ class ProfileView extends Component<Props, State> {
 
   render() {
     const { kind, navigateBack } = this.props;
-    const { page } = this.state.loaded;
+    const { page } = this.state;
     const title = this._isMine ? kind.ownTitle : upperFirst(page.record?.profile.full_name ?? '');
     return (
       <Container title={title} right={this._renderRight()} onBack={this._isFirst ? this._toFirstTab : navigateBack}>

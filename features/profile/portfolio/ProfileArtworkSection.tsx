@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { BLACK50, PALE_GREY, WHITE } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
@@ -11,9 +10,11 @@ import type { Id } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkDeletion';
 
+import { fetchWorks } from '../profilePage';
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
 
@@ -22,8 +23,7 @@ import type { SectionProps } from './ProfileSongSection';
 interface Props extends SectionProps {
   /** The profile of the owner of the pictures. The gallery shows the owner's name. */
   profile: ProfileDetail;
-  userData: UserRecord;
-  getArtwork: () => Promise<readonly Journey[]>;
+  userData: MemberOnlyScreenProps['userData'];
 }
 
 const SHOWN_TILES = 4;
@@ -45,15 +45,21 @@ export class ProfileArtworkSection extends PureComponent<Props> {
     navigateTo('ProfileAddArtScreen', { refreshProfile });
   };
 
+  /** Loads the artworks for the screen that shows all of them. If this fails, that screen shows the same artworks as before. */
+  _getArtwork = async () => {
+    const { items, profile, userData } = this.props;
+    return (await fetchWorks('visual_art', { idOwner: profile.id_user, idViewer: userData.id_user })) ?? items;
+  };
+
   _open = (index: number) => {
-    const { getArtwork, items = [], navigateTo, profile, refreshProfile } = this.props;
+    const { items, navigateTo, profile, refreshProfile } = this.props;
     const images = items.map(toImage(profile));
-    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork });
+    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork: this._getArtwork });
     else navigateTo('GalleryScreen', { images, index, refreshProfile });
   };
 
   _renderTile({ attachment_file: url, title }: Journey, index: number, openMenu: (() => void) | undefined) {
-    const more = index === SHOWN_TILES - 1 ? (this.props.items?.length ?? 0) - SHOWN_TILES : 0;
+    const more = index === SHOWN_TILES - 1 ? this.props.items.length - SHOWN_TILES : 0;
     return (
       <Touchable
         // Use the index as the key, because all pictures of an artwork have the same id.
@@ -76,11 +82,11 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   }
 
   render() {
-    const { isMine, isStale, items, name, navigateTo, refreshProfile, userData } = this.props;
+    const { isMine, items, name, navigateTo, refreshProfile, userData } = this.props;
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
         {items
-          ?.slice(0, SHOWN_TILES)
+          .slice(0, SHOWN_TILES)
           .map((artwork, index) => this._renderTile(artwork, index, openMenu && (() => openMenu(artwork.id_journey))))}
       </View>
     );
@@ -88,8 +94,6 @@ export class ProfileArtworkSection extends PureComponent<Props> {
       <ProfileSection
         title="Artwork & Gallery"
         items={items}
-        isStale={isStale}
-        onRetry={refreshProfile}
         addText="Tambahkan Foto +"
         onAdd={isMine ? this._add : undefined}
         icon="image-multiple"

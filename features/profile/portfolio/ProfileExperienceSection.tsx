@@ -50,13 +50,11 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { isMine, isStale, items, name, refreshProfile } = this.props;
+    const { isMine, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Experiences"
         items={items}
-        isStale={isStale}
-        onRetry={refreshProfile}
         addText="Tambahkan Experience +"
         onAdd={isMine ? this._add : undefined}
         icon="guitar-electric"
@@ -70,7 +68,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
       >
         <View>
           <IsolateErrors>
-            {items?.map((experience, index) => (
+            {items.map((experience, index) => (
               <ExperienceRow
                 key={experience.id_journey}
                 experience={experience}

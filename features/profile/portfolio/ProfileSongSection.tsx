@@ -14,8 +14,7 @@ import { SectionButton } from '../SectionButton';
 
 /** The props that all portfolio sections of a profile have in common. */
 export interface SectionProps {
-  items: readonly Journey[] | undefined;
-  isStale: boolean;
+  items: readonly Journey[];
   isMine: boolean;
   /** The full name of the profile's owner. */
   name: string;
@@ -39,13 +38,11 @@ export class ProfileSongSection extends PureComponent<Props> {
   };
 
   render() {
-    const { idViewer, isMine, isStale, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    const { idViewer, isMine, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Lagu"
         items={items}
-        isStale={isStale}
-        onRetry={refreshProfile}
         addText="Tambahkan Lagu +"
         onAdd={isMine ? this._add : undefined}
         icon="music"
@@ -55,7 +52,7 @@ export class ProfileSongSection extends PureComponent<Props> {
       >
         <View style={styles.songs}>
           <IsolateErrors>
-            {items?.map((song, index) => (
+            {items.map((song, index) => (
               <SongItem
                 isProfileScreen
                 key={song.id_journey}

@@ -27,13 +27,11 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
   };
 
   render() {
-    const { isMine, isStale, items, name, refreshProfile } = this.props;
+    const { isMine, items, name } = this.props;
     return (
       <ProfileSection
         title="Semua Video"
         items={items}
-        isStale={isStale}
-        onRetry={refreshProfile}
         addText="Tambahkan Video +"
         onAdd={isMine ? this._add : undefined}
         icon="video"
