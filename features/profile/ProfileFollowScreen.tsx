@@ -85,7 +85,7 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    void this._loadAll();
+    this._loadAll();
     // The viewer may have opened a profile and pressed "Follow" there.
     this.props.onRefocus(this._loadAll);
   }
@@ -106,42 +106,37 @@ class ProfileFollowScreen extends Component<Props, State> {
     });
   }
 
-  _load = async (): Promise<boolean> => {
-    const isLoaded = await this._user.load();
-    if (isLoaded) await Promise.all([this._lists.followers.reloadAllPages(), this._lists.following.reloadAllPages()]);
-    return isLoaded;
-  };
-
-  _loadAll = (): Promise<boolean> => {
+  _loadAll = () => {
+    void this._user.load();
+    void this._lists.followers.reloadAllPages();
+    void this._lists.following.reloadAllPages();
     // Suggestions are only shown in the viewer's own lists.
     if (this.props.isMine) void this._friendSuggestion.load();
-    return this._load();
   };
 
   _onSearch = (type: Type) => (name: string) => {
-    const isSame = name === (this.state.searchTexts[type] ?? '');
-    const list = this._lists[type];
-    // When the member taps a row, the search field loses the focus and calls this function, often with the same text. In this
-    // case, keep the rows visible during the reload. Otherwise, the tap would be lost.
+    // The search field also calls this function if it loses the focus without a change.
+    if (name === (this.state.searchTexts[type] ?? '')) return;
     this.setState(
       ({ searchTexts }) => ({ searchTexts: { ...searchTexts, [type]: name } }),
-      () => void (isSame ? list.reload() : list.reset()),
+      () => void this._lists[type].reset(),
     );
   };
 
   /**
-   * Updates the numbers above the lists. Doesn't load the list again in which the viewer has pressed the button. After an
-   * unfollow, the row would disappear, the other rows would move up, and the next press would hit the wrong person.
+   * Updates the numbers above the lists. Doesn't load the list again. After an unfollow, the row would disappear, the other rows
+   * would move up, and the next press would hit the wrong person.
    */
   _onFollowed: OnFollow = async (isFollowed, idUser) => {
-    // The member may open the other list before the response arrives.
-    const { index } = this.state;
     const outcome = await sendFollow(isFollowed, idUser);
-    const { following } = this._lists;
-    if (index === FOLLOWERS) void following.reloadAllPages();
-    else if (this.props.isMine && outcome === 'accepted') following.shiftNextPage(isFollowed ? 1 : -1);
     void this._user.load();
     return outcome;
+  };
+
+  /** Also loads the opened list again, because the viewer may have followed somebody in the other one. */
+  _onIndexChange = (index: number) => {
+    this.setState({ index });
+    void this._lists[index === FOLLOWERS ? 'followers' : 'following'].reloadAllPages();
   };
 
   _backHandler = () => {
@@ -173,7 +168,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     <Tabs
       tabs={[{ title: `${followers} FOLLOWERS` }, { title: `${following} FOLLOWING` }]}
       index={this.state.index}
-      onIndexChange={(index) => this.setState({ index })}
+      onIndexChange={this._onIndexChange}
       renderPage={(index) =>
         index === FOLLOWERS ? this._renderTab('followers', followers) : this._renderTab('following', following)
       }
