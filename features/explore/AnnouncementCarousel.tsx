@@ -18,11 +18,6 @@ import { WelcomeFounders } from './WelcomeFounders';
 
 interface Props {
   list: readonly AdRecord[];
-  /**
-   * True if the last request for announcements got no response. If there are no earlier announcements either, the whole
-   * section is hidden.
-   */
-  hasFailed: boolean;
   loading: boolean;
   idUser: Id;
   navigateTo: NavigateTo;
@@ -68,8 +63,7 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
   );
 
   render() {
-    const { list, hasFailed, loading } = this.props;
-    if (hasFailed && !loading && list.length === 0) return <View style={styles.none} />;
+    const { list, loading } = this.props;
     return (
       <View style={styles.block}>
         <SectionHeading title="Portal" />
@@ -86,7 +80,6 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
 
 const styles = StyleSheet.create({
   block: { gap: WP3, paddingTop: WP4, paddingBottom: WP6 },
-  none: { height: WP4 },
   slide: { width: WP90, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: PALE_GREY },
   dots: { marginTop: WP3 },
 });

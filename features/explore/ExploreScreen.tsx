@@ -4,7 +4,7 @@ import { connect } from 'react-redux';
 
 import { getAllAds, getAnnouncements } from '@/core/api/endpoints/exploreTab';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import { readPremiumPackages } from '@/core/api/records/settingValues';
@@ -12,13 +12,11 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
-import { NavigationService } from '@/core/services/navigationService';
 import { restoreNotificationFlag, setNotificationFlag } from '@/core/services/notificationFlag';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { setExploreCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
 import type { RootState } from '@/core/store/rootReducer';
-import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -43,7 +41,6 @@ interface StoreProps {
   bannerPopup: PopupBanner | null;
   explore: ExploreScreenData;
   deletedCollabIds: readonly Id[];
-  isOnline: boolean;
 }
 
 type Props = MemberScreenProps & StoreProps;
@@ -52,10 +49,6 @@ interface State {
   isRefreshing: boolean;
   /** The error of the last load. It is only shown if there is no content yet. */
   failure?: { message?: string };
-  /** True until the request for the announcements has ended, but only during the first load. */
-  areAnnouncementsLoading: boolean;
-  /** True if the last request for the announcements got no response. */
-  haveAnnouncementsFailed: boolean;
   packages: readonly PremiumPackage[];
   imageLoadDistance: number;
 }
@@ -71,44 +64,26 @@ const SECOND_PRESS_TIMEOUT_MS = 2000;
  * that is stored on the phone.
  */
 class ExploreScreen extends Component<Props, State> {
-  state: State = {
-    isRefreshing: false,
-    areAnnouncementsLoading: false,
-    haveAnnouncementsFailed: false,
-    packages: [],
-    imageLoadDistance: getImageLoadDistance(0),
-  };
+  state: State = { isRefreshing: false, packages: [], imageLoadDistance: getImageLoadDistance(0) };
 
   /** The time at which the member has last been asked to press the back button again. */
   _askedToExitAt = 0;
-  /** The number of the latest load. Only this load ends the spinner and sets the error message. */
-  _lastLoad = 0;
-  /**
-   * For each request, the number of the newest load whose response is shown. Responses to older loads are ignored.
-   * `createRecordLoader` isn't used, because it only accepts the response to the latest load. If members with a slow connection
-   * left this screen and returned, they would then wait longer.
-   */
-  _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
     const { onRefocus, addCleanups } = this.props;
     this._refreshData();
     onRefocus(this._refreshData);
-    addCleanups(onPushReceived(this._handleReceiveNotification), onAppReturn(this._refreshIfVisible, FEED_LIFETIME_MS));
+    addCleanups(
+      onPushReceived(() => setNotificationFlag(true)),
+      onAppReturn(this._refreshData, FEED_LIFETIME_MS),
+    );
     void restoreNotificationFlag();
   }
 
-  /** Does nothing while another screen is in front, because the content is loaded again when the member comes back. */
-  _refreshIfVisible = () => {
-    if (this.props.isInFront()) this._refreshData();
-  };
-
   _refreshData = () => {
-    const load = ++this._lastLoad;
     this.setState({ failure: undefined });
-    if (!this.props.explore.isLoaded) this.setState({ areAnnouncementsLoading: true });
-    void this._getAdList(load);
-    void this._getContent(load);
+    void this._getAdList();
+    void this._getContent();
   };
 
   _onPullDownToRefresh = () => {
@@ -116,29 +91,15 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
   };
 
-  async _getAdList(load: number) {
+  async _getAdList() {
     const response = await sendRequest(getAnnouncements, FIRST_PAGE);
-    if (load === this._lastLoad)
-      this.setState({ areAnnouncementsLoading: false, haveAnnouncementsFailed: outcomeOf(response) === 'none' });
-    if (!isAccepted(response) || load < this._shownLoads.announcements) return;
-    this._shownLoads.announcements = load;
-    this._saveContent({ announcementList: response.result });
+    if (isAccepted(response)) this._saveContent({ announcementList: response.result });
   }
 
-  async _getContent(load: number) {
+  async _getContent() {
     const response = await sendRequest(getAllAds, FIRST_PAGE);
-    const content = isAccepted(response) ? response.result : undefined;
-    if (content && load > this._shownLoads.content) {
-      this._shownLoads.content = load;
-      this._saveContent({ ...content, isLoaded: true });
-    }
-    if (load === this._lastLoad) {
-      // An accepted response without content has the message "OK". Don't show that as an error message.
-      this.setState({
-        isRefreshing: false,
-        failure: content ? undefined : { message: isAccepted(response) ? undefined : response.message },
-      });
-    }
+    if (isAccepted(response) && response.result) this._saveContent({ ...response.result, isLoaded: true });
+    this.setState({ isRefreshing: false, failure: isAccepted(response) ? undefined : response });
     await this._getPackages();
   }
 
@@ -157,12 +118,6 @@ class ExploreScreen extends Component<Props, State> {
   _onScroll = ({ contentOffset }: NativeScrollEvent) => {
     const imageLoadDistance = getImageLoadDistance(contentOffset.y);
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
-  };
-
-  _handleReceiveNotification = () => {
-    // The open list of notifications shows the new one immediately, so it doesn't have to be marked as unseen.
-    if (NavigationService.navigationRef.getCurrentRoute()?.name === 'NotificationScreen') return;
-    setNotificationFlag(true);
   };
 
   _onBack = (): boolean => {
@@ -194,22 +149,11 @@ class ExploreScreen extends Component<Props, State> {
   _renderSections() {
     const { explore, deletedCollabIds, userData, navigateTo } = this.props;
     const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser: userData.id_user ?? '', navigateTo };
-    const { areAnnouncementsLoading, haveAnnouncementsFailed } = this.state;
-    const { announcementList, collaborationList } = explore;
-    const projects = deletedCollabIds.length
-      ? collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads))
-      : collaborationList;
+    const projects = explore.collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads));
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <IsolateErrors>
-        <AnnouncementCarousel
-          {...shared}
-          list={announcementList}
-          hasFailed={haveAnnouncementsFailed}
-          // The announcements may arrive after the other content. Keep their placeholders until then. Otherwise, everything below
-          // them would move down.
-          loading={shared.loading || (areAnnouncementsLoading && announcementList.length === 0)}
-        />
+        <AnnouncementCarousel list={explore.announcementList} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />
@@ -224,10 +168,7 @@ class ExploreScreen extends Component<Props, State> {
 
   render() {
     const { failure } = this.state;
-    const { explore, isOnline } = this.props;
-    // If the phone is offline, don't show an error here, because `Container` already shows a message. It also calls
-    // `onBackOnline` as soon as the phone is online again.
-    const hasFailed = failure && isOnline && !explore.isLoaded;
+    const hasFailed = failure && !this.props.explore.isLoaded;
     return (
       <Container
         scrollable
@@ -236,7 +177,7 @@ class ExploreScreen extends Component<Props, State> {
         renderHeader={this._renderHeader}
         onScroll={this._onScroll}
         onPullDownToRefresh={this._onPullDownToRefresh}
-        onBackOnline={this._refreshIfVisible}
+        onBackOnline={this._refreshData}
         outsideContent={this._renderPopup}
       >
         <BackGuard isSwipeEnabled onBack={this._onBack} />
@@ -250,12 +191,11 @@ class ExploreScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ message, banner, screen, helper, setting }: RootState): StoreProps => ({
+const mapState = ({ message, banner, screen, helper }: RootState): StoreProps => ({
   newMessageCount: message.newMessageCount,
   bannerPopup: banner.banner,
   explore: screen.lv0.explore,
   deletedCollabIds: helper.deletedCollabIds,
-  isOnline: setting.network === NETWORK_ONLINE,
 });
 
 export default connect(mapState)(memberScreen<Props>(ExploreScreen));
