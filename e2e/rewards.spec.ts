@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert, storageItem, text } from './page';
 
@@ -59,26 +59,6 @@ test.describe('the points programme', () => {
     await expect(text(page, '45 points')).toBeVisible();
   });
 
-  test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
-    await preventReviewPrompt(page);
-    const days = [5, 10].map((point) => ({ point }));
-    await control.mock({ path: OVERVIEW, body: { code: 200, result: { endDate: '2099-12-31', daily_checkin: days } } });
-    await app.openAt('812', 'LuckyTovoScreen');
-    await expect(button(page, 'Check-In')).toBeEnabled();
-    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
-    await app.phone('back');
-    await app.goTo('LuckyTovoScreen');
-    await expect(text(page, '5 poin.')).toBeVisible();
-    await button(page, 'Check-In').click();
-    await button(page, 'Ambil Poin').click();
-    await expect(button(page, 'Check-In')).toBeDisabled();
-    // The card now shows the reward for tomorrow.
-    await expect(text(page, '10 poin.')).toBeVisible();
-    await app.phone('back');
-    await app.goTo('LuckyTovoScreen');
-    await expect(button(page, 'Check-In')).toBeDisabled();
-  });
-
   test('a failed first load can be retried, and guests must sign in to take part', async ({ app, control, page }) => {
     await control.mock({ path: OVERVIEW, drop: true });
     await app.openAt(null, 'LuckyTovoScreen');
@@ -134,32 +114,6 @@ test.describe('the points programme', () => {
     await boxes.first().click();
     await closeAlert(page, 'Sudah kedaluwarsa');
     await expect(page.getByText(/Selamat!/)).toHaveCount(0);
-  });
-
-  test('the prize of a check-in or a lucky box is shown even if the response was lost', async ({ app, control, page }) => {
-    await preventReviewPrompt(page);
-    await app.openAt('812', 'LuckyTovoScreen');
-    await dropResponses(page, /checkin/);
-    await button(page, 'Check-In').click();
-    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
-    await button(page, 'Ambil Poin').click();
-    await expect(text(page, '45 points')).toBeVisible();
-
-    await app.goTo('LuckyBoxScreen');
-    const boxes = button(page, /^Lucky Box/);
-    const open = '/v2/gamification/open_luckyBox';
-    for (const [left, title, action] of [
-      [2, 'Mendapat Poin Tambahan', 'Ambil Poin'],
-      [1, 'Voucher Velumo Connect', 'Lihat Voucher'],
-    ] as const) {
-      await dropResponses(page, new RegExp(open));
-      await boxes.first().click();
-      await expect(page.getByRole('dialog').getByRole('heading', { name: title })).toBeVisible();
-      await expect(boxes).toHaveCount(left);
-      await button(page, action).click();
-    }
-    await expect(app.screen('VoucherDetailScreen')).toBeVisible();
-    expect(await control.requests(open)).toHaveLength(2);
   });
 
   test("the review prompt doesn't appear on another screen", async ({ app, page }) => {
@@ -281,34 +235,6 @@ test.describe('on a phone in the time zone of New York', () => {
     await page.clock.fastForward(3_600_000);
     await expect(page.getByRole('timer')).toContainText(/^22:5/);
   });
-
-  test('a member can check in again after midnight, even without a connection', async ({ app, control, page }) => {
-    await preventReviewPrompt(page);
-    await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
-    await app.openAt('812', 'LuckyTovoScreen');
-    await button(page, 'Check-In').click();
-    await button(page, 'Ambil Poin').click();
-    await expect(button(page, 'Check-In')).toBeDisabled();
-    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
-    await page.clock.fastForward(60_000);
-    await expect(button(page, 'Check-In')).toBeEnabled();
-  });
-
-  test('a member who comes back the next day can check in again', async ({ app, control, page }) => {
-    await preventReviewPrompt(page);
-    await page.clock.install({ time: new Date('2026-12-25T16:00:00Z') });
-    await app.openAt('812', 'LuckyTovoScreen');
-    await button(page, 'Check-In').click();
-    await button(page, 'Ambil Poin').click();
-    await expect(button(page, 'Check-In')).toBeDisabled();
-    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toHaveCount(0);
-    await app.phone('back');
-    await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
-    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
-    await page.clock.fastForward(3_600_000);
-    await app.goTo('LuckyTovoScreen');
-    await expect(button(page, 'Check-In')).toBeEnabled();
-  });
 });
 
 test('an invitation contains the referral code, and a new friend counts after the next start', async ({ app, control, page }) => {
@@ -417,13 +343,10 @@ test.describe('star rewards', () => {
     await app.goTo('InviteFriendsScreen');
     await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
     await releaseClaim();
-    await closeAlert(page, 'You now have free access to this album.');
     await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
     await expect(app.screen('InviteFriendsScreen')).toBeVisible();
     await app.phone('back');
-    await expect(app.screen('MyRewardScreen')).toBeVisible();
-    await app.phone('back');
-    await expect(app.screen('ExploreScreen')).toBeVisible();
+    await expect(app.screen('VelucastDetail')).toBeVisible();
   });
 
   test("a claimed ticket isn't lost if another screen opens before the response", async ({ app, control, page }) => {
@@ -437,27 +360,11 @@ test.describe('star rewards', () => {
     await app.phone('push', { tapped: true, data: { url_mobile: 'internal_link', url: 'profile/813' } });
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
     await release();
-    await closeAlert(page, 'Your free ticket is ready.');
+    await expect(app.screen('ClaimSessionList')).toHaveCount(0);
     const [claim] = await control.requests(CLAIM);
     await app.goTo('SessionDetail', { id_ads: String(claim?.body.id_ads) });
     await button(page, 'Pilih Sesi').click();
     await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
-  });
-
-  test('a claim whose response was lost counts as claimed, not as refused', async ({ app, control, page }) => {
-    await openAsLegend(app, control);
-    await claimOf(page, 'Akses gratis satu album podcast').click();
-    await page.getByRole('checkbox').first().click();
-    await dropResponses(page, /gamification\/claim/);
-    await button(page, 'Next').click();
-    await button(page, 'Get Free Access').click();
-    await closeAlert(page);
-    await button(page, 'Next').click();
-    await button(page, 'Get Free Access').click();
-    await expect(text(page, 'Already claimed')).toBeVisible();
-    await expect(text(page, 'Sorry')).toHaveCount(0);
-    await button(page, 'Back to My Rewards').click();
-    await expect(app.screen('MyRewardScreen')).toBeVisible();
   });
 
   test('the delivery address of a prize is kept if the first request gets no response', async ({ app, control, page }) => {

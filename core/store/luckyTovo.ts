@@ -9,8 +9,6 @@ export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 interface LuckyTovoState {
   /** null before the first load. */
   readonly result: LuckyTovoHome | null;
-  /** The end of the day on which `result` was saved, in milliseconds. After that, `result.checked_in` is out of date. */
-  readonly dayEnd: number;
   /** True after the first load. Screens don't use this value, but check whether `result` is null. */
   readonly isLoaded: boolean;
 }
@@ -19,7 +17,7 @@ export const luckyTovoDispatcher = {
   setData: (response: Partial<LuckyTovoState>) => ({ type: SET_LUCKY_TOVO_LV1, response }) as const,
 };
 
-const initialState: LuckyTovoState = { result: null, dayEnd: 0, isLoaded: false };
+const initialState: LuckyTovoState = { result: null, isLoaded: false };
 
 export function luckyTovoReducer(state = initialState, action: ActionOf<typeof luckyTovoDispatcher>): LuckyTovoState {
   return action.type === SET_LUCKY_TOVO_LV1 ? { ...state, ...action.response } : state;

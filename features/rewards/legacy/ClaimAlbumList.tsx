@@ -31,7 +31,6 @@ export default createClaimList({
   renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP20} imageStyle={styles.picture} style={styles.top} />,
   action: 'Get Free Access',
   opens: 'VelucastDetail',
-  claimedText: 'You now have free access to this album.',
 });
 
 const styles = StyleSheet.create({

@@ -3,11 +3,9 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-import type { Refusal } from './sendClaim';
-
 interface Props {
-  /** `undefined` unless the service has refused a claim. */
-  refusal?: Refusal;
+  /** The message of the service. `undefined` unless it has refused a claim. */
+  refusal?: string;
   navigation: ScreenNavigation;
   onClose: () => void;
 }
@@ -17,8 +15,8 @@ export const ClaimRefused = ({ refusal, navigation, onClose }: Props) => (
   <ModalMessageView
     isVisible={refusal !== undefined}
     toggleModal={onClose}
-    title={refusal?.title}
-    subtitle={refusal?.reason}
+    title="Sorry"
+    subtitle={refusal}
     buttonPrimaryText="Back to My Rewards"
     buttonPrimaryBgColor={REDDISH}
     buttonPrimaryAction={() => replaceFlow({ navigation }, { name: 'MyRewardScreen' })}

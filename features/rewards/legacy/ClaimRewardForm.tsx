@@ -23,7 +23,6 @@ import { PictureRow } from '../PictureRow';
 
 import { ClaimRefused } from './ClaimRefused';
 import { sendClaim } from './sendClaim';
-import type { Refusal } from './sendClaim';
 
 const mapParams = (getParam: GetParam<'ClaimRewardForm'>) => ({
   selectedReward: getParam('selectedReward', undefined),
@@ -42,7 +41,7 @@ interface Delivery {
 interface State {
   isConfirmVisible: boolean;
   isClaimed: boolean;
-  refusal?: Refusal;
+  refusal?: string;
 }
 
 const EMPTY: Delivery = { full_name: '', whatsapp: '', address: '' };
@@ -66,7 +65,7 @@ class ClaimRewardForm extends Component<Props, State> {
 
   _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
-  _showRefusal = (refusal: Refusal) => this.setState({ refusal });
+  _showRefusal = (refusal: string) => this.setState({ refusal });
 
   _closeRefusal = () => this.setState({ refusal: undefined });
 

@@ -33,7 +33,6 @@ export default createClaimList({
   onClaimed: (voucher) => {
     if (voucher) appStore.dispatch(voucherDispatcher.voucherSet(voucher));
   },
-  claimedText: 'Your free ticket is ready. Open this session to register.',
 });
 
 const styles = StyleSheet.create({

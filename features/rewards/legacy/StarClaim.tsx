@@ -26,14 +26,9 @@ interface Props {
 export class StarClaim extends Component<Props, { isRefused: boolean; reason?: string }> {
   state = { isRefused: false, reason: undefined };
 
-  _isChecking = false;
-
   _claim = async () => {
-    if (this._isChecking) return;
-    this._isChecking = true;
     const { userReward, reward, idUser, navigateTo } = this.props;
     const { route, reason } = await checkStarClaim(userReward, reward, idUser);
-    this._isChecking = false;
     // React only runs this callback while the screen is mounted. So if the member has already closed the screen, no other
     // screen opens.
     this.setState({ isRefused: !route && !!reason, reason }, () => {

@@ -6,7 +6,6 @@ import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { SharedRouteParams } from '@/core/services/routeParams';
@@ -21,13 +20,12 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ClaimRefused } from './ClaimRefused';
 import { sendClaim } from './sendClaim';
-import type { Refusal } from './sendClaim';
 
 type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
 
@@ -45,8 +43,6 @@ interface ClaimListOptions {
   /** The screen that opens after a claim was accepted. */
   opens: 'VelucastDetail' | 'SessionRegisterForm';
   onClaimed?: (voucher: Voucher | undefined) => void;
-  /** The text of the alert that is shown after a successful claim if the member has already opened another screen. */
-  claimedText: string;
 }
 
 const mapParams = (getParam: GetParam<ClaimRoute>): Partial<NonNullable<SharedRouteParams[ClaimRoute]>> => ({
@@ -55,13 +51,13 @@ const mapParams = (getParam: GetParam<ClaimRoute>): Partial<NonNullable<SharedRo
 });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation; route: ScreenRoute };
 
 interface State {
   items: LoadedRecord<readonly AdRecord[]>;
   selected?: AdRecord;
   isConfirmVisible: boolean;
-  refusal?: Refusal;
+  refusal?: string;
 }
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
@@ -89,25 +85,19 @@ export function createClaimList(options: ClaimListOptions) {
 
     _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
-    _showRefusal = (refusal: Refusal) => this.setState({ refusal });
+    _showRefusal = (refusal: string) => this.setState({ refusal });
 
     _closeRefusal = () => this.setState({ refusal: undefined });
 
     _claim = async () => {
       const { selected } = this.state;
-      const { selectedReward: reward, isInFront, navigateBack } = this.props;
+      const { selectedReward: reward } = this.props;
       if (!selected || !reward) return;
       const { id_ads } = selected;
       const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
       options.onClaimed?.(response.result);
-      if (isInFront()) {
-        replaceFlow(this.props, { name: options.opens, params: { id_ads } });
-      } else {
-        // The member has already opened another screen. Keep that screen in front, and only remove this one from the history.
-        navigateBack();
-        alertMessage(selected.title, options.claimedText);
-      }
+      replaceFlow(this.props, { name: options.opens, params: { id_ads } });
     };
 
     _renderItem = (item: AdRecord) => {

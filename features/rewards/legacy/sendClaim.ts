@@ -16,17 +16,6 @@ interface ClaimData {
   address?: string;
 }
 
-export interface Refusal {
-  title: string;
-  reason: string;
-}
-
-/**
- * Rewards whose claim got no response. If the member tries again and the service refuses, the first claim was probably
- * accepted. There is hardly another reason, because the app has checked before that the member may claim the reward.
- */
-const unansweredClaims = new WeakSet<StarReward>();
-
 /**
  * Claims a reward for the signed-in member. If the service refuses, calls `onRefused`. If there is no response, shows an
  * error message.
@@ -35,7 +24,7 @@ export const sendClaim = (
   screen: MemberOnlyScreenProps,
   reward: StarReward,
   claimed: ClaimData,
-  onRefused: (refusal: Refusal) => void,
+  onRefused: (reason: string) => void,
 ) => {
   const { type, feature } = reward;
   return sendForm(
@@ -44,13 +33,8 @@ export const sendClaim = (
     { type, feature, id_user: screen.userData.id_user, ...claimed },
     {
       onFailure: (response) => {
-        if (outcomeOf(response) === 'none') {
-          unansweredClaims.add(reward);
-          alertMessage(null, response.message);
-          return;
-        }
-        const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: response.message ?? '' };
-        setTimeout(() => onRefused(refusal), DIALOG_DELAY_MS);
+        if (outcomeOf(response) === 'none') alertMessage(null, response.message);
+        else setTimeout(() => onRefused(response.message ?? ''), DIALOG_DELAY_MS);
       },
     },
   );

@@ -11,12 +11,10 @@ import { useClock } from './useClock';
 interface Props {
   /** Called when a new day begins. The next countdown starts after the returned promise has resolved. */
   onFinish: () => Promise<unknown>;
-  /** If true, nothing is shown, but the countdown continues. */
-  isHidden: boolean;
 }
 
 /** Counts down to the next midnight in Jakarta, when a new day for check-ins begins. */
-export const CheckInCountdown = memo(function CheckInCountdown({ onFinish, isHidden }: Props) {
+export const CheckInCountdown = memo(function CheckInCountdown({ onFinish }: Props) {
   const now = useClock();
   const [end, setEnd] = useState(() => nextMidnight(Date.now()));
   const isOver = now >= end;
@@ -25,7 +23,6 @@ export const CheckInCountdown = memo(function CheckInCountdown({ onFinish, isHid
     if (isOver) void onFinish().then(() => setEnd(nextMidnight(Date.now())));
   }, [isOver, onFinish]);
 
-  if (isHidden) return null;
   const { hours, minutes, seconds } = timeLeft(now, end);
   return (
     <View accessible role="timer" style={styles.row}>

@@ -12,7 +12,7 @@ import { CheckInDayTile } from './CheckInDayTile';
 interface Props {
   /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
-  /** Called at midnight. */
+  /** Called at midnight if the member hasn't checked in yet. */
   onNewDay: () => Promise<unknown>;
 }
 
@@ -27,11 +27,13 @@ export function CheckInDays({ overview, onNewDay }: Props) {
       <SectionHeading title="Check In Harian" />
       <View style={styles.countdown}>
         {!isChecked && (
-          <Text size="mini" color={SHIP_GREY}>
-            Check In sekarang
-          </Text>
+          <>
+            <Text size="mini" color={SHIP_GREY}>
+              Check In sekarang
+            </Text>
+            <CheckInCountdown onFinish={onNewDay} />
+          </>
         )}
-        <CheckInCountdown onFinish={onNewDay} isHidden={isChecked} />
       </View>
       <View style={styles.strip}>
         {days.map((day, index) => (

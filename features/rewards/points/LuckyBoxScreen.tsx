@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -23,7 +22,7 @@ import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder'
 
 import { PictureRow } from '../PictureRow';
 
-import { describePrize, UNKNOWN_POINTS } from './describePrize';
+import { describePrize } from './describePrize';
 import { PointValue } from './PointValue';
 import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
@@ -73,35 +72,21 @@ class LuckyBoxScreen extends Component<MemberOnlyScreenProps, { gifts: LoadedRec
   _onPressVoucher = ({ id_voucher_code }: GiftBoxItem['additional_data']) =>
     this.props.navigateTo('VoucherDetailScreen', { id_voucher_code });
 
-  _findBox = async ({ id_reward_claimed: id }: Parameters<typeof postOpenLuckyBox>[0]) => {
-    if (!(await this._gifts.load())) return undefined;
-    return (
-      this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null
-    );
-  };
-
-  _postOpenLuckyBox = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
-
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
-    const knownKeys = new Set(this._gifts.loaded.record?.map(keyExtractor));
-    const response = await sendForm(this.props, this._postOpenLuckyBox, {
-      id_user: this.props.userData.id_user,
-      id_reward_claimed,
-    });
-    if (!response) return;
-    if (response.result) void this._gifts.load();
-    // If the response was lost, `_postOpenLuckyBox` has already reloaded the list of gifts, and the prize is the new gift in
-    // this list. If there is no new gift, the member has won points, because points aren't in this list.
-    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !knownKeys.has(keyExtractor(gift))));
+    const { id_user } = this.props.userData;
+    const response = await sendForm(this.props, postOpenLuckyBox, { id_user, id_reward_claimed });
+    // Also load the list again after a failure. If only the response was lost, the prize is already in the list.
+    void this._gifts.load();
+    if (response) this._showPrize(response.result);
   }
 
-  _showPrize(prize?: GiftBoxItem) {
-    const { isVoucher, ...texts } = prize ? describePrize(prize) : UNKNOWN_POINTS;
+  _showPrize(prize: GiftBoxItem) {
+    const { isVoucher, ...texts } = describePrize(prize);
     this._popUp.current?._show({
       ...texts,
-      image: prize ? { uri: prize.image } : require('@/assets/images/pointsWon.png'),
+      image: { uri: prize.image },
       closeColor: PALE_BLUE_TWO,
-      onPress: prize && isVoucher ? () => this._onPressVoucher(prize.additional_data) : undefined,
+      onPress: isVoucher ? () => this._onPressVoucher(prize.additional_data) : undefined,
     });
   }
 

@@ -2,8 +2,7 @@ import { Component, createRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
 import { postLogActivity } from '@/core/api/endpoints/logs';
-import { getLuckyTovo } from '@/core/api/endpoints/rewards';
-import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
+import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
@@ -23,9 +22,9 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
-import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
 import { CheckInDays } from './CheckInDays';
 import { LeaderboardItem } from './LeaderboardItem';
@@ -37,7 +36,6 @@ import { ProgrammeMenu } from './ProgrammeMenu';
 import { ProgrammeSection } from './ProgrammeSection';
 import { winMessage } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
-import { nextMidnight } from './timeLeft';
 
 /** After the first load, the screen scrolls to the section `target`. */
 const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
@@ -48,22 +46,6 @@ type Props = MemberScreenProps & Params;
 interface State {
   overview: LoadedRecord<LuckyTovoHome>;
   isRefreshing: boolean;
-  isCheckingIn: boolean;
-}
-
-/**
- * Returns the overview that is cached in the Redux store. If it was cached on an earlier day, `checked_in` is set to false,
- * because the member can check in again.
- */
-function cachedOverview(): LuckyTovoHome | undefined {
-  const { result, dayEnd } = appStore.getState().screen.lv1.luckytovo;
-  return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
-}
-
-/** Adds the check-in that the member has just made, to the first day without one. */
-function addCheckIn(days: LuckyTovoHome['daily_checkin']): LuckyTovoHome['daily_checkin'] {
-  const next = days.find(({ checked_in: isChecked }) => !isChecked);
-  return days.map((day) => (day === next ? { ...day, checked_in: true } : day));
 }
 
 /** The start screen of the points programme: daily check-in, rewards, missions and ranking. */
@@ -72,18 +54,15 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   _overview = createRecordLoader<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
-    initialRecord: cachedOverview(),
-    load: async () => {
-      const response = await sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user });
-      return isAccepted(response) && !response.result ? NO_RESPONSE : response;
-    },
-    onRecord: (overview) => {
-      this._saveOverview(overview);
+    initialRecord: appStore.getState().screen.lv1.luckytovo.result ?? undefined,
+    load: () => sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user }),
+    onRecord: (result) => {
+      this._dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
       if (this._hasWonBox) scheduleReviewPrompt(this.props);
     },
   });
 
-  state: State = { overview: this._overview.loaded, isRefreshing: false, isCheckingIn: false };
+  state: State = { overview: this._overview.loaded, isRefreshing: false };
 
   _scroll?: ScrollView;
   _popUp = createRef<RewardPopUp>();
@@ -93,18 +72,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   componentDidMount() {
     this.props.onRefocus(this._overview.load);
     void this._open();
-  }
-
-  _saveOverview = (result: LuckyTovoHome) =>
-    this._dispatch(luckyTovoDispatcher.setData({ result, dayEnd: nextMidnight(Date.now()), isLoaded: true }));
-
-  _setCheckedIn(isCheckedIn: boolean) {
-    this._overview.update((overview) => ({
-      ...overview,
-      checked_in: isCheckedIn,
-      daily_checkin: isCheckedIn && !overview.checked_in ? addCheckIn(overview.daily_checkin) : overview.daily_checkin,
-    }));
-    if (this._overview.loaded.record) this._saveOverview(this._overview.loaded.record);
   }
 
   _open = async () => {
@@ -129,30 +96,13 @@ class LuckyTovoScreen extends Component<Props, State> {
     return isLoaded;
   };
 
-  /**
-   * Enables the check-in for the new day, and then reloads the overview. Without the first step, the check-in button would
-   * stay disabled if the reload fails, for example because the phone has just woken up and isn't online yet.
-   */
-  _onNewDay = (): Promise<boolean> => {
-    this._setCheckedIn(false);
-    return this._refresh();
-  };
-
   _onPullDown = async () => {
     if (!(await this._refresh()) && this._overview.loaded.record) alertMessage(null, this._overview.loaded.failure?.message);
   };
 
   _actionCheckin = async () => {
-    if (this.state.isCheckingIn) return;
-    this.setState({ isCheckingIn: true });
-    const response = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
-    this.setState({ isCheckingIn: false });
-    if (isAccepted(response)) {
-      if (response.result) this._showCheckInReward(response.result);
-      this._setCheckedIn(true);
-    } else {
-      alertMessage(null, response.message);
-    }
+    const response = await sendForm(this.props, postCheckInToday, { id_user: this.props.userData.id_user });
+    if (response?.result) this._showCheckInReward(response.result);
     // Also load the overview again after a failure. Without a response, the check-in may still have counted. And if the service
     // has refused it, the member may have checked in on another phone.
     await this._overview.load();
@@ -209,7 +159,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     entry ? <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} /> : <LeaderboardItem key={key} loading />;
 
   _renderPage = (overview?: LuckyTovoHome) => {
-    const { isRefreshing, isCheckingIn } = this.state;
+    const { isRefreshing } = this.state;
     return (
       <>
         <PointsCard
@@ -219,10 +169,10 @@ class LuckyTovoScreen extends Component<Props, State> {
           onGiftBox={this._forMembers(this._openGiftBox)}
           onMorePoints={this._openMissions}
         />
-        <CheckInDays overview={overview} onNewDay={this._onNewDay} />
+        <CheckInDays overview={overview} onNewDay={this._refresh} />
         <CheckInCard
           overview={overview}
-          isBusy={isRefreshing || isCheckingIn}
+          isBusy={isRefreshing || this.props.isLoading}
           onCheckIn={this._forMembers(this._actionCheckin)}
         />
         <ProgrammeSection

@@ -39,32 +39,13 @@ const HIDE_DELAY_MS = 500;
 export class RewardPopUp extends PureComponent<object, State> {
   state: State = { isVisible: false };
 
-  _timer?: ReturnType<typeof setTimeout>;
+  _show = (template: RewardPopUpTemplate) => this.setState({ isVisible: true, template });
 
-  componentWillUnmount() {
-    clearTimeout(this._timer);
-  }
-
-  _show = (template: RewardPopUpTemplate) => {
-    this._stopTimer();
-    this.setState({ isVisible: true, template });
-  };
-
-  _hide = () => {
-    this._stopTimer();
-    this.setState({ isVisible: false });
-  };
-
-  _stopTimer() {
-    clearTimeout(this._timer);
-    this._timer = undefined;
-  }
+  _hide = () => this.setState({ isVisible: false });
 
   _onPress = () => {
-    // Ignore the second tap of a double tap.
-    if (this._timer) return;
-    this._timer = setTimeout(this._hide, HIDE_DELAY_MS);
     this.state.template?.onPress?.();
+    setTimeout(this._hide, HIDE_DELAY_MS);
   };
 
   _renderCard({ image, closeColor = WHITE, title, content, cta = 'Tutup' }: RewardPopUpTemplate) {

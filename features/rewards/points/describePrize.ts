@@ -2,16 +2,6 @@ import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 
 import { COIN_REWARD_VALUE, REWARD, winMessage } from './rewardConstants';
 
-const TAKE_POINTS = 'Ambil Poin';
-
-/** The texts for an unknown number of points. Used if a lucky box contained points, but the service's response was lost. */
-export const UNKNOWN_POINTS = {
-  isVoucher: false,
-  title: 'Mendapat Poin Tambahan',
-  content: winMessage('Poin Tambahan'),
-  cta: TAKE_POINTS,
-};
-
 /** Returns the texts for a prize from a lucky box: a voucher, points or another prize. */
 export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem) {
   const isVoucher = REWARD.voucher.id.some((one) => one === id);
@@ -20,5 +10,5 @@ export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem)
   if (points === undefined) {
     return { isVoucher, title: name, content: winMessage(name, { closing: 'Hadiahnya segera jadi milikmu!' }), cta: 'Tutup' };
   }
-  return { isVoucher, title: `Mendapat ${points} Poin Tambahan`, content: REWARD.point.message(points), cta: TAKE_POINTS };
+  return { isVoucher, title: `Mendapat ${points} Poin Tambahan`, content: REWARD.point.message(points), cta: 'Ambil Poin' };
 }
