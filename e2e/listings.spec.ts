@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, closeAlert, searchFor } from './page';
 
@@ -177,17 +177,6 @@ const openBooking = async (app: App, page: Page, idUser: string | null) => {
   await expect(app.screen('VenueBookingScreen')).toBeVisible();
 };
 
-test("after a lost response, a taken date may be the member's own booking, and the error says so", async ({ app, page }) => {
-  await openBooking(app, page, '812');
-  await fillIn(page);
-  await dropResponses(page, /booking\/send/);
-  await button(page, 'Book').click();
-  await closeAlert(page);
-  await button(page, 'Book').click();
-  await closeAlert(page, 'maybe by you');
-  await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
-});
-
 test("a venue can't be booked twice for the same hours", async ({ app, control, page }) => {
   const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};
   await openBooking(app, page, budi ?? '');
@@ -202,7 +191,7 @@ test("a venue can't be booked twice for the same hours", async ({ app, control, 
   await fillIn(page);
   await control.mock({ path: BOOK, drop: true });
   await button(page, 'Book').click();
-  await closeAlert(page);
+  await closeAlert(page, 'may have gone through');
   await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
   await control.mock({ path: BOOK, body: { code: 201, result: [] } });
   await button(page, 'Book').click();

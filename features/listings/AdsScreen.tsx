@@ -42,10 +42,10 @@ class AdsScreen extends Component<Props, { index: number }> {
 
   _renderPage = (index: number) => {
     const { profession, navigateTo, navigateBack } = this.props;
+    if (index !== this.state.index) return null;
     return (
       <AdsTab
         category={this._routes[index]?.category ?? ''}
-        isActive={index === this.state.index}
         profession={profession}
         navigateTo={navigateTo}
         navigateBack={navigateBack}

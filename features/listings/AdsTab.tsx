@@ -20,8 +20,6 @@ import type { ProjectFilters } from './CollaborationFilter';
 
 interface Props {
   category: string;
-  /** True while this tab is shown. Each time it becomes true, the filters are reset and the listings are loaded again. */
-  isActive: boolean;
   /** The profession by which collaborations are filtered at first. An empty string means no filter. */
   profession: string;
   navigateTo: NavigateTo;
@@ -30,42 +28,35 @@ interface Props {
 
 interface State {
   ads: LoadedRecord<readonly AdRecord[]>;
-  filters: ProjectFilters;
-  /** True while the list still shows the results of the previous filters. */
-  isOutdated: boolean;
+  /** Only sent for collaborations. `undefined` until the member chooses a filter. */
+  filters?: ProjectFilters;
 }
 
 const FIRST_PAGE = { start: 0, limit: 50 };
-
+const NO_FILTERS: ProjectFilters = { profession_name: '', location_name: '' };
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** The listings of one category, below the banner of that category. */
 export class AdsTab extends Component<Props, State> {
-  _firstFilters = (): ProjectFilters => ({ profession_name: this.props.profession, location_name: '' });
-
   _ads = createRecordLoader<readonly AdRecord[]>({
     onChange: (ads) => this.setState({ ads }),
     load: () => {
       const { category } = this.props;
-      const { filters, isOutdated } = this.state;
-      const isNarrowed = category === 'collaboration' && (isOutdated || Object.values(filters).some(Boolean));
-      return sendRequest(getAds, { ...(isNarrowed && filters), status: 'active', category, ...FIRST_PAGE });
+      const filters = category === 'collaboration' ? this.state.filters : undefined;
+      return sendRequest(getAds, { ...filters, status: 'active', category, ...FIRST_PAGE });
     },
-    onRecord: () => this.setState({ isOutdated: false }),
   });
 
-  state: State = { ads: this._ads.loaded, filters: this._firstFilters(), isOutdated: false };
+  state: State = {
+    ads: this._ads.loaded,
+    filters: this.props.profession ? { ...NO_FILTERS, profession_name: this.props.profession } : undefined,
+  };
 
   componentDidMount() {
-    if (this.props.isActive) void this._ads.load();
+    void this._ads.load();
   }
 
-  componentDidUpdate({ isActive: wasActive }: Props) {
-    if (!this.props.isActive || wasActive) return;
-    this.setState({ filters: this._firstFilters(), isOutdated: false }, () => void this._ads.reset());
-  }
-
-  _onFilter = (filters: ProjectFilters) => this.setState({ filters, isOutdated: true }, () => void this._ads.load());
+  _onFilter = (filters: ProjectFilters) => this.setState({ filters }, () => void this._ads.load());
 
   _renderRow = (ads: AdRecord) => {
     const AdsItem = adCards[this.props.category];
@@ -74,16 +65,11 @@ export class AdsTab extends Component<Props, State> {
 
   render() {
     const { category, navigateTo, navigateBack } = this.props;
-    const {
-      ads: { record, failure },
-      filters,
-      isOutdated,
-    } = this.state;
-    const hasFailed = !!failure && (!record || isOutdated);
+    const { ads, filters = NO_FILTERS } = this.state;
     return (
       <List
-        rows={hasFailed ? undefined : record}
-        hasFailed={hasFailed}
+        rows={ads.record}
+        hasFailed={ads.failure !== undefined}
         keyExtractor={keyExtractor}
         renderRow={this._renderRow}
         numColumns={category === 'band' ? 2 : 1}

@@ -1,9 +1,12 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 
+import { postBooking } from '@/core/api/endpoints/listings';
+import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { endAfter, formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -17,9 +20,8 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
-
-import { bookVenue } from './bookVenue';
 
 const mapParams = (getParam: GetParam<'VenueBookingScreen'>) => ({ venue: getParam('venue', undefined) });
 
@@ -48,6 +50,10 @@ const DATE_TIME_FIELD = {
 
 const FIELDS = Object.keys(EMPTY) as Field[];
 
+/** Shown if there is no response. The app can't check whether the venue was booked, because the service has no list of bookings. */
+const MAYBE_BOOKED_MESSAGE =
+  'We got no response, but your booking may have gone through. Please check your email before you try again.';
+
 function toSentDate(text: string): string {
   const date = parseDate(text, SHOWN_FORMAT);
   return date ? formatDate(date, SENT_FORMAT) : '';
@@ -55,28 +61,17 @@ function toSentDate(text: string): string {
 
 interface SectionProps {
   title: string;
-  onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
-const Section = ({ title, onLayout, children }: SectionProps) => (
-  <View onLayout={onLayout}>
+const Section = ({ title, children }: SectionProps) => (
+  <View>
     <Text role="heading" size="small" weight={500} color={GUN_METAL} style={styles.heading}>
       {title}
     </Text>
     {children}
   </View>
 );
-
-/** Maps each field to the section of the form that contains it. */
-const SECTION_OF = {
-  phone: 'person',
-  event_name: 'event',
-  event_description: 'event',
-  visitor_estimation: 'event',
-  start_date: 'time',
-  end_date: 'time',
-} as const satisfies Record<Field, string>;
 
 const ignore = () => undefined;
 
@@ -98,26 +93,19 @@ class VenueBookingScreen extends Component<Props, State> {
   state: State = { emptyFields: [] };
 
   _scroll?: ScrollView;
-  /** The vertical position of each section in the form. */
-  _sectionTops: Partial<Record<(typeof SECTION_OF)[Field], number>> = {};
 
-  _onSubmit = ({ formData }: { formData: Booking }) => {
+  _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
     const emptyFields = FIELDS.filter((field) => !formData[field]);
     this.setState({ emptyFields });
-    const [first] = emptyFields;
-    if (first) this._scrollTo(first);
-    else void this._send(formData);
+    // The button "Book" is at the end of the form. Scroll up, so that the member sees the marked fields.
+    if (emptyFields.length) this._scroll?.scrollTo({ y: 0 });
+    else await this._send(formData);
   };
 
-  /** Scrolls up to the section that contains this field, because the button "Book" is at the end of the form. */
-  _scrollTo(field: Field) {
-    this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[field]] ?? 0) - WP3 });
-  }
-
-  _send(formData: Booking): Promise<void> {
-    const { venue, userData } = this.props;
-    return bookVenue(this.props, {
+  async _send(formData: Booking) {
+    const { venue, userData, navigateTo } = this.props;
+    const booking = {
       ...formData,
       id_ads: venue?.id_ads ?? '',
       full_name: userData.full_name,
@@ -125,7 +113,17 @@ class VenueBookingScreen extends Component<Props, State> {
       id_user: userData.id_user,
       start_date: toSentDate(formData.start_date),
       end_date: toSentDate(formData.end_date),
+    };
+    const response = await sendForm(this.props, postBooking, booking, {
+      onFailure: (failure) => {
+        if (outcomeOf(failure) === 'none') alertMessage('Venue Booking', MAYBE_BOOKED_MESSAGE);
+        else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
+      },
     });
+    if (!response) return;
+    // Only the code 200 means that the venue is booked. Other success codes mean that the service has understood the request,
+    // but not booked the venue.
+    navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
   }
 
   _fieldOf = (field: Field, { formData, onChange }: FormApi) => ({
@@ -139,12 +137,6 @@ class VenueBookingScreen extends Component<Props, State> {
     this._scroll = scroll;
   };
 
-  _onSectionLayout =
-    (section: keyof typeof this._sectionTops) =>
-    ({ nativeEvent }: LayoutChangeEvent) => {
-      this._sectionTops[section] = nativeEvent.layout.y;
-    };
-
   _renderForm = (form: FormApi) => {
     const { venue, userData } = this.props;
     const field = (name: Field) => this._fieldOf(name, form);
@@ -153,12 +145,12 @@ class VenueBookingScreen extends Component<Props, State> {
         <Section title="Venue Information">
           <ReadOnlyField label="Venue Name" value={venue?.title} />
         </Section>
-        <Section title="Personal Data" onLayout={this._onSectionLayout('person')}>
+        <Section title="Personal Data">
           <ReadOnlyField label="Your Name" value={userData.full_name} />
           <ReadOnlyField label="Email" value={userData.email} />
           <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
         </Section>
-        <Section title="Event Information" onLayout={this._onSectionLayout('event')}>
+        <Section title="Event Information">
           <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
           <InputTextLight
             {...field('event_description')}
@@ -169,7 +161,7 @@ class VenueBookingScreen extends Component<Props, State> {
           />
           <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
-        <Section title="Booking Information" onLayout={this._onSectionLayout('time')}>
+        <Section title="Booking Information">
           <InputDate
             {...field('start_date')}
             {...DATE_TIME_FIELD}
