@@ -185,8 +185,9 @@ test('a visual audition accepts only one artwork picture', async ({ app, control
   await button(page, /Import Image/).click();
   const pictures = page.getByRole('checkbox', { name: /Poster tur/ });
   await expect(button(page, 'Pilih Semua')).toHaveCount(0);
+  await pictures.nth(0).click();
   await pictures.nth(1).click();
-  await expect(pictures.nth(0)).toBeDisabled();
+  await expect(pictures.nth(0)).not.toBeChecked();
   await button(page, 'Import Artwork').click();
   await button(page, 'Submit').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();

@@ -5,7 +5,6 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP405 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Text } from '@/ui/kit/texts/Text';
-import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 interface Props {
@@ -31,13 +30,5 @@ export const AuditionSection = ({ title, children }: Props) => (
 );
 
 export const AuditionHtml = ({ html }: { html: string }) => <HtmlText {...htmlPropsOf(html)} />;
-
-/**
- * A description that is shortened to a number of characters. Use it if the member has changed the font size of the phone.
- * With another font size, the fixed `COLLAPSED_HEIGHT` would cut through a line.
- */
-export const ExpandableAuditionHtml = ({ html }: { html: string }) => (
-  <ExpandableHtml {...htmlPropsOf(html)} cut={{ letters: 200 }} more="Selengkapnya" less="Tampilkan sedikit" />
-);
 
 const styles = StyleSheet.create({ section: { gap: WP2 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
@@ -25,7 +25,7 @@ import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
-import { AuditionHtml, AuditionSection, ExpandableAuditionHtml } from './AuditionSection';
+import { AuditionHtml, AuditionSection } from './AuditionSection';
 import { hasEnded, isEvent, statusLine } from './auditionState';
 import { ReferenceCard } from './ReferenceCard';
 
@@ -145,7 +145,6 @@ function AuditionDetails({ ads: { additional_data: additional } }: Props) {
 /** The whole description of an event or audition. Sections without content are left out. */
 export function EventAuditionDetail({ ads }: Props) {
   const { submission_reference: reference } = ads.additional_data;
-  const hasDefaultFontSize = useWindowDimensions().fontScale === 1;
   return (
     <>
       <Summary ads={ads} />
@@ -153,13 +152,9 @@ export function EventAuditionDetail({ ads }: Props) {
         {isEvent(ads) ? <EventDetails ads={ads} /> : <AuditionDetails ads={ads} />}
         {ads.description ? (
           <AuditionSection title={`Tentang ${isEvent(ads) ? 'Event' : 'Submission'} ini`}>
-            {hasDefaultFontSize ? (
-              <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={COLLAPSED_HEIGHT}>
-                <AuditionHtml html={ads.description} />
-              </ExpandablePanel>
-            ) : (
-              <ExpandableAuditionHtml html={ads.description} />
-            )}
+            <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={COLLAPSED_HEIGHT}>
+              <AuditionHtml html={ads.description} />
+            </ExpandablePanel>
           </AuditionSection>
         ) : null}
         {reference && <ReferenceCard reference={reference} />}

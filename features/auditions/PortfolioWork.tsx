@@ -30,7 +30,7 @@ function pictureOf({
   return type === 'video' ? VIDEO : SONG;
 }
 
-type Props = { work: Journey } & Pick<ComponentProps<typeof WorkRow>, 'isSelected' | 'disabled' | 'onPress'>;
+type Props = { work: Journey } & Pick<ComponentProps<typeof WorkRow>, 'isSelected' | 'onPress'>;
 
 /** A row with a song, video or picture that the member can submit to an audition. */
 export const PortfolioWork = ({ work, ...rowProps }: Props) => (

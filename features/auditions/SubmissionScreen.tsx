@@ -164,13 +164,9 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { page, past } = this.state;
     if (!page.rows) return undefined;
     if (!page.rows.length && !past.length) return [];
-    // An event that was loaded as a current one may have ended since then. It is then also in the list of past events, so
-    // remove it from the current ones.
-    const pastIds = new Set(past.map(({ ads }) => ads?.id_ads));
-    const current = page.rows.filter(({ key }) => !pastIds.has(key));
     // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them
     // down while the member reads them.
-    return this._list.isProbablyAtEnd ? [...current, PAST_HEADING_ENTRY, ...past] : current;
+    return this._list.isProbablyAtEnd ? [...page.rows, PAST_HEADING_ENTRY, ...past] : page.rows;
   }
 
   render() {

@@ -100,19 +100,10 @@ class WorkPicker extends Component<Props, State> {
   _upload = () => this.props.navigateTo(this._kind.upload, {}, 'replace');
 
   _renderWork = (work: Journey) => {
-    const { works, selected } = this.state;
-    const isSelected = selected.includes(workId(work));
-    // If a picture is chosen, the others are disabled. But ignore a chosen picture that was deleted from the portfolio. It
-    // isn't shown, so the member couldn't deselect it to choose another one.
-    const isFull = this._kind.isSingleChoice && works.record?.some((one) => selected.includes(workId(one)));
+    const id = workId(work);
     return (
       <View style={styles.work}>
-        <PortfolioWork
-          work={work}
-          isSelected={isSelected}
-          disabled={isFull && !isSelected}
-          onPress={() => this._toggle(workId(work))}
-        />
+        <PortfolioWork work={work} isSelected={this.state.selected.includes(id)} onPress={() => this._toggle(id)} />
       </View>
     );
   };
