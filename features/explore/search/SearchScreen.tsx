@@ -174,10 +174,7 @@ class SearchScreen extends Component<Props, State> {
   _onMore = (more: PersonKind) => {
     const current = this.state.results.people;
     if (!current || this.props.isSearching) return;
-    if (isEqualObject(current.searchQuery, this._searchQuery())) this._search.run({ ...current.searchQuery, more });
-    // The member has changed the text, and the search for the new text hasn't started yet. Start it now, instead of loading
-    // more results for the old text.
-    else this._startSearch({ isTyping: false });
+    this._search.run({ ...current.searchQuery, more });
   };
 
   _onCancel = () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getArtistSpotlight } from '@/core/api/endpoints/explore';
 import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
-import { isAccepted, mapResult } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest, sendSearch } from '@/core/api/sendRequest';
@@ -70,26 +70,13 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
     onChange: (search) => this.setState({ search }),
   });
 
-  /**
-   * The ids of the entries that are being deleted from the list of recently opened profiles. `load` leaves them out, because
-   * a response may still contain them.
-   */
-  _deletingIds = new Set<string>();
-
   _recents = createRecordLoader<readonly ArtistSearch[]>({
     onChange: (recents) => this.setState({ recents }),
-    load: async () => {
+    load: () => {
       const id_viewer = this.props.userData.id_user;
-      const response = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE_SIZE });
-      return mapResult(response, (recents) => recents.filter(({ id_log_activity: id }) => !this._deletingIds.has(id)));
+      return sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE_SIZE });
     },
   });
-
-  /**
-   * The search text of the shown results. `_showMore` uses it, because the search field may already contain a newer text that
-   * is too short for a search.
-   */
-  _shownText = '';
 
   state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, search: {} };
 
@@ -103,7 +90,6 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
 
   _showResults(found: Artists, searchQuery: SearchQuery) {
     if (searchQuery.show === 'search_suggestion') return this.setState({ suggestions: found });
-    this._shownText = searchQuery.text;
     const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
     const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
     this.setState({ result, showMore: found.length >= PAGE_SIZE });
@@ -118,7 +104,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
   };
 
   _showMore = () => {
-    this._search.run({ text: this._shownText, show: 'search_artist', start: this.state.result.length }, 0);
+    this._search.run({ text: this.state.q, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
@@ -135,10 +121,8 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
   };
 
   _removeRecent = async (id_log_activity: string) => {
-    this._deletingIds.add(id_log_activity);
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
-    this._deletingIds.delete(id_log_activity);
     // If the service hasn't deleted the entry, this shows it in the list again.
     void this._recents.load();
   };
