@@ -64,18 +64,16 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toMatchObject({ show: 'all', location_name: 'Jakarta Selatan' });
-  const allCities = page.waitForResponse(/\/v2\/ads\/collaboration\?(?!.*location_name)/);
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
-  // If the next request fails, the screen returns to the city whose projects it shows. So wait for the projects of all cities.
-  await allCities;
 
   await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
-  await closeAlert(page, 'Nanti lagi');
-  await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
-  await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+  await expect(page.getByText('Nanti lagi')).toBeVisible();
+  await button(page, 'Coba lagi').click();
+  await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
+  await chooseCity(page, 'jak', 'Jakarta Selatan');
 
   // The message "Ads is empty" means that there are no projects.
   await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });

@@ -5,7 +5,6 @@ import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onDeleted } from '@/core/services/changes/ownChanges';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
@@ -63,7 +62,6 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _list = createRef<List<AdRecord>>();
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('project', this._projects.remove));
     void this._projects.reload();
   }
 

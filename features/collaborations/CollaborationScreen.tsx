@@ -6,7 +6,6 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { setCollabLv1Cache } from '@/core/storage/localStorage';
@@ -73,9 +72,6 @@ function cachedContent(): CollabScreenData | undefined {
 
 /** The start page for collaborations. It shows suggested musicians and the latest projects. */
 class CollaborationScreen extends Component<Props, State> {
-  /** The city of the projects that are currently shown. */
-  _shownLocation = '';
-
   _content = createRecordLoader<CollabScreenData>({
     initialRecord: cachedContent(),
     onChange: (content) => this.setState({ content }),
@@ -85,7 +81,6 @@ class CollaborationScreen extends Component<Props, State> {
       return sendRequest(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
     },
     onRecord: (content) => {
-      this._shownLocation = this.state.location;
       // If a city has no projects, the response may not contain the title of the page. Then keep the stored content.
       if (!content.about.title) return;
       appStore.dispatch(collabDispatcher.setCollabData(content));
@@ -100,13 +95,7 @@ class CollaborationScreen extends Component<Props, State> {
     void this._content.load();
   }
 
-  _onChangeLocation = (location: string) =>
-    this.setState({ location }, async () => {
-      if ((await this._content.load()) || !this._content.loaded.record) return;
-      // If loading has failed, the list still shows the projects of the previous city. So select that city again.
-      this.setState({ location: this._shownLocation });
-      alertMessage(null, this._content.loaded.failure?.message);
-    });
+  _onChangeLocation = (location: string) => this.setState({ location }, () => void this._content.reset());
 
   _createCollab = () => openCollaborationForm(this.props);
 

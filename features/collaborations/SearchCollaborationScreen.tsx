@@ -9,11 +9,9 @@ import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { onDeleted } from '@/core/services/changes/ownChanges';
 import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { GUN_METAL } from '@/core/util/colors';
 import { readText, readTexts } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -36,7 +34,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { CityRow } from './CityRow';
 import { CollaboratorCard } from './CollaboratorCard';
 import { ProjectRow } from './ProjectRow';
-import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withoutProject, withPage } from './searchRows';
+import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withPage } from './searchRows';
 import type { CollaborationSearchResults, SearchRow, SectionName } from './searchRows';
 
 /** `location` is the city that is selected when the screen opens. */
@@ -76,14 +74,13 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _search = createDebouncedSearch<SearchQuery, ApiResult<CollabScreenData>>({
     send: ({ show, start }, cancelToken) => {
-      const { q, location } = this.state;
       // The request is sent after a delay, and the member may have changed the text in the meantime. So read the text from the
       // state here, and don't pass it from `_performSearch`.
-      if (show === 'all') this._searchedText = q;
+      const { q, location } = this.state;
       const { id_user } = this.props.userData;
       return sendRequest(
         getAdsCollab,
-        { search: this._searchedText, id_user, show, location_name: location, start, limit: SEARCH_PAGE_SIZE },
+        { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE_SIZE },
         { cancelToken },
       );
     },
@@ -95,28 +92,13 @@ class SearchCollaborationScreen extends Component<Props, State> {
     onChange: ({ pending }) => this.setState({ pending }),
   });
 
-  /** The text of the last search. The search field may already contain a shorter text, for which no search was started. */
-  _searchedText = '';
-
   componentDidMount() {
-    this.props.addCleanups(onDeleted('project', this._onDeleted));
     void this._getSuggestions();
   }
 
   componentWillUnmount() {
     this._search.stop();
   }
-
-  _onDeleted = (id: Id) => {
-    const { results } = this.state;
-    const remaining = results && withoutProject(results, id);
-    if (remaining === results) return;
-    // In the service's list, all projects after the deleted one are now one position earlier. If the next page is being
-    // loaded just now, its response may therefore skip a project. So cancel this request. The button for the next page is then
-    // shown again.
-    this._search.stop();
-    this.setState({ results: remaining });
-  };
 
   async _getSuggestions() {
     const response = await sendRequest(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
@@ -165,7 +147,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _loadMore(show: SectionName) {
     const { results, pending } = this.state;
-    if (results && !pending) this._search.run({ show, start: results[show].start });
+    if (results && !pending) this._search.run({ show, start: results[show].matches.length });
   }
 
   _adItem = (row: SearchRow) => {

@@ -1,7 +1,6 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { Id } from '@/core/util/read';
 
 /** The names that the service uses for the two lists of results: projects and members. */
 export type SectionName = 'collaboration' | 'collaborator';
@@ -16,8 +15,6 @@ export type SearchRow =
 
 interface Section {
   matches: readonly Match[];
-  /** The position in the service's list where the next page starts. */
-  start: number;
   hasMore: boolean;
 }
 
@@ -28,7 +25,7 @@ export const SEARCH_PAGE_SIZE = 5;
 
 const SECTIONS = ['collaboration', 'collaborator'] as const;
 
-const EMPTY: Section = { matches: [], start: 0, hasMore: false };
+const EMPTY: Section = { matches: [], hasMore: false };
 
 export const keyOfRow = (row: SearchRow): string => {
   if (row.type === 'project') return `project-${row.ads.id_ads}`;
@@ -44,7 +41,6 @@ export function withPage(section: Section, name: SectionName, page: CollabScreen
   const knownKeys = new Set(section.matches.map(keyOfRow));
   return {
     matches: [...section.matches, ...received.filter((match) => !knownKeys.has(keyOfRow(match)))],
-    start: section.start + received.length,
     hasMore: received.length >= SEARCH_PAGE_SIZE,
   };
 }
@@ -53,17 +49,6 @@ export const resultsOf = (page: CollabScreenData): CollaborationSearchResults =>
   collaboration: withPage(EMPTY, 'collaboration', page),
   collaborator: withPage(EMPTY, 'collaborator', page),
 });
-
-/**
- * Returns the results without a deleted project. The next page then starts one position earlier, because the service's list
- * has become shorter, too.
- */
-export function withoutProject(results: CollaborationSearchResults, id: Id): CollaborationSearchResults {
-  const { matches, start } = results.collaboration;
-  const remaining = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
-  if (remaining.length === matches.length) return results;
-  return { ...results, collaboration: { ...results.collaboration, matches: remaining, start: start - 1 } };
-}
 
 /** Returns the rows for all sections that have results or a next page. Each section starts with a heading. */
 export const searchRows = (results: CollaborationSearchResults): SearchRow[] =>
