@@ -41,12 +41,6 @@ type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
-  /**
-   * The time at which the member opened the picker for the attached photo, in milliseconds since 1970. A photo that was
-   * selected earlier, but takes longer to load, must not replace the attached one.
-   */
-  _attachmentRequestedAt = 0;
-
   _postFeedbacReport = async ({ formData }: { formData: Report }) => {
     const report = {
       id_user: this.props.userData.id_user,
@@ -92,12 +86,8 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
 
   _renderUpload({ onChange }: FormApi) {
     const _attach = async (source: PhotoSource) => {
-      const requestedAt = Date.now();
       const picture = await choosePhoto(source);
-      // A photo from the cloud can take long to load. If the member has attached another photo in the meantime, ignore this
-      // one.
-      if (!picture || requestedAt < this._attachmentRequestedAt) return;
-      this._attachmentRequestedAt = requestedAt;
+      if (!picture) return;
       onChange('attachmentUri')(picture.uri);
       onChange('attachmentb64')(picture.base64);
     };

@@ -9,7 +9,6 @@ import { sendFollow } from '@/core/services/changes/viewerChanges';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { openableRoutes } from '@/core/services/routes/openableRoutes';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP12 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -23,16 +22,12 @@ import { FollowList } from '@/ui/widgets/people/FollowList';
 
 import { SearchEmpty } from '../search/SearchEmpty';
 
-const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
-  const fromScreen = getParam('fromScreen', undefined);
-  return {
-    initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
-    isMessage: getParam('isMessage', false),
-    // The chat list expects the name of a screen. So if `fromScreen` is the name of a navigator, use `ExploreScreen` instead.
-    fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
-    onRefresh: getParam('onRefresh', undefined),
-  } as const;
-};
+const mapParams = (getParam: GetParam<'FindFriendScreen'>) => ({
+  initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
+  isMessage: getParam('isMessage', false),
+  fromScreen: getParam('fromScreen', 'ExploreScreen'),
+  onRefresh: getParam('onRefresh', undefined),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };

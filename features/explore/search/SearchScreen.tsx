@@ -173,7 +173,8 @@ class SearchScreen extends Component<Props, State> {
 
   _onMore = (more: PersonKind) => {
     const current = this.state.results.people;
-    if (!current || this.props.isSearching) return;
+    // If the member has just changed the text, the search for the new text starts soon.
+    if (!current || this.props.isSearching || current.searchQuery.keyword !== this.props.query) return;
     this._search.run({ ...current.searchQuery, more });
   };
 

@@ -66,19 +66,15 @@ class HomeStartupScreen extends Component<Props, State> {
     isLoading: true,
   };
 
-  _runningRequests = 0;
-
   componentDidMount() {
     void this._getStartupVideo();
     this.props.onRefocus(this._getStartupVideo);
   }
 
   _getStartupVideo = async (): Promise<boolean> => {
-    this._runningRequests += 1;
     this.setState({ isLoading: true });
     const isLoaded = await this._videos.load();
-    this._runningRequests -= 1;
-    this.setState({ isLoading: this._runningRequests > 0 });
+    this.setState({ isLoading: false });
     return isLoaded;
   };
 
