@@ -117,12 +117,10 @@ test('people can be filtered without a keyword, and the filter is kept when the 
   await expect(row(page, /Mira Handayani/)).toBeVisible();
   await expect(row(page, /Ana Sari/)).toHaveCount(0);
 
-  // With a filter, two letters are enough for a search. Without it, this text couldn't be searched again. So it isn't stored.
+  // With a filter, two letters are enough for a search.
   await field(page).fill('mi');
   await expect.poll(async () => (await searches(control)).at(-1)?.search).toBe('mi');
   await expect(row(page, /Mira Handayani/)).toBeVisible();
-  await page.getByText('Cancel').click();
-  await expect(recents(page)).toHaveCount(0);
 });
 
 test("a category that is chosen in one tab doesn't filter the others", async ({ app, control, page }) => {

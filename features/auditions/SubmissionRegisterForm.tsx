@@ -101,16 +101,15 @@ class SubmissionRegisterForm extends Component<Props, State> {
       this.setState({ refusal: 'premium' });
       return;
     }
-    const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
-    const response = await sendForm(
-      this.props,
-      postAdsJobRegister,
-      { ...request, ...worksFor(ads, works) },
-      {
-        onFailure: this._onFailure,
-        successWhenAway: { title: this._title(ads), text: SENT },
-      },
-    );
+    const request = {
+      id_ads: idAds,
+      id_user: userData.id_user,
+      band_name: bandName,
+      phone: phoneNumber,
+      social_media,
+      ...worksFor(ads, works),
+    };
+    const response = await sendForm(this.props, postAdsJobRegister, request, { onFailure: this._onFailure });
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(SENT));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');

@@ -1,14 +1,11 @@
 import { Component } from 'react';
 
-import { getCreatedProject } from '@/core/api/endpoints/collaborations';
-import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
-import { findRecord } from '@/core/services/loading/findRecord';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import { readId } from '@/core/util/read';
@@ -42,13 +39,6 @@ interface State {
   followedByMe?: boolean;
   isDeleteConfirmVisible: boolean;
 }
-
-const removeProject = idempotentDelete(postDeleteAds, ({ id_ads, id_user }) =>
-  findRecord(id_ads, {
-    load: async () => mapResult(await sendRequest(getCreatedProject, { id_user }), ({ collaboration }) => collaboration),
-    keyExtractor: (project) => project.id_ads,
-  }),
-);
 
 /**
  * The page of one project, with the comments of members. The owner can edit or delete the project. Other members can follow
@@ -95,7 +85,7 @@ class CollaborationPreview extends Component<Props, State> {
 
   _delete = () => {
     const { id, userData, navigateBack } = this.props;
-    void deleteProject(id, () => sendRequest(removeProject, { id_ads: id, id_user: userData.id_user }));
+    void deleteProject(id, userData.id_user);
     navigateBack();
   };
 

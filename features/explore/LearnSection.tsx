@@ -28,19 +28,19 @@ export class LearnSection extends PureComponent<Props, { chosen: LearnKind }> {
     const { podcasts, videos, ...shared } = this.props;
     const counts = { podcast: podcasts.length, video: videos.length };
     const active = learnList(this.state.chosen, counts);
-    const section = {
-      ...shared,
-      category: 'learn',
-      placeholder: active,
-      children: (
+    const isPodcast = active === 'podcast';
+    return (
+      <ExploreSection
+        // Mounts a new list after each switch, so that it starts with its first card.
+        key={active}
+        category="learn"
+        placeholder={active}
+        adList={isPodcast ? podcasts : videos}
+        cardOf={isPodcast ? exploreCards.podcast : exploreCards.video}
+        {...shared}
+      >
         <LearnSwitch active={active} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
-      ),
-    } as const;
-    // The different keys make React mount a new list after each switch, so that it starts with its first card.
-    return active === 'podcast' ? (
-      <ExploreSection key="podcast" adList={podcasts} cardOf={exploreCards.podcast} {...section} />
-    ) : (
-      <ExploreSection key="video" adList={videos} cardOf={exploreCards.video} {...section} />
+      </ExploreSection>
     );
   }
 }

@@ -165,14 +165,11 @@ class ProfileView extends Component<Props, State> {
   /**
    * Loads the profile again after pull-to-refresh or a change to the portfolio. May then ask the member to review the app.
    */
-  _refreshProfile = async (): Promise<boolean> => {
-    const isLoaded = await this._getProfile();
-    if (isLoaded && appStore.getState().review.addProfile) {
-      await clearAddProfile();
-      const works = this._page.loaded.record?.works;
-      if (works && Object.values(works).every((list) => list.length)) scheduleReviewPrompt(this.props);
-    }
-    return isLoaded;
+  _refreshProfile = async (): Promise<void> => {
+    if (!(await this._getProfile()) || !appStore.getState().review.addProfile) return;
+    await clearAddProfile();
+    const works = this._page.loaded.record?.works;
+    if (works && Object.values(works).every((list) => list.length)) scheduleReviewPrompt(this.props);
   };
 
   /** Called by pull-to-refresh. If loading fails, no alert is necessary, because the page itself shows the error. */

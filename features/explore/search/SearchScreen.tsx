@@ -113,7 +113,6 @@ class SearchScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._search.stop();
-    // A swipe back closes the screen without calling `_onBack`. So clear the search here.
     this._onCancel();
   }
 
@@ -151,9 +150,7 @@ class SearchScreen extends Component<Props, State> {
       results: { ...results, [searchQuery.tab ?? 'all']: { searchQuery: shownQuery, found } },
     }));
     const { keyword } = searchQuery;
-    // With a filter, a shorter text is enough for a search. Don't save such a text, because it finds nothing without the filter.
-    const isRepeatable = canSearch({ tab: null, keyword });
-    if (isRepeatable && (found.people.length || found.sections.length)) void this._saveRecent(keyword);
+    if (keyword && (found.people.length || found.sections.length)) void this._saveRecent(keyword);
   }
 
   async _saveRecent(keyword: string) {
@@ -183,10 +180,7 @@ class SearchScreen extends Component<Props, State> {
     this.props.setQuery('');
   };
 
-  _onBack = () => {
-    this._onCancel();
-    this.props.navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
-  };
+  _onBack = () => this.props.navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
 
   _onTab = (index: number) => this.props.setCurrentTab(TABS[index]?.type ?? null);
 

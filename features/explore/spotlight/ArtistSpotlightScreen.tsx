@@ -73,8 +73,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   _hideTrial = () => this.setState({ shouldShowTrialModal: false });
 
   _onClaimed = () => {
-    const { userData, isInFront, popToTop, navigateTo } = this.props;
-    if (isInFront() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+    const { userData, popToTop, navigateTo } = this.props;
+    if (popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
   };
 
   _forMembers(action: () => void) {

@@ -40,10 +40,8 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
     load: async (range) => {
       const response = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...range });
       if (!isAccepted(response)) return undefined;
-      const { leaderboard } = response.result;
-      // After the last page, the response may not contain the viewer's own rank.
-      if (range.start === 0 || leaderboard.length) this.setState({ own: response.result });
-      return leaderboard;
+      if (range.start === 0) this.setState({ own: response.result });
+      return response.result.leaderboard;
     },
   });
 
