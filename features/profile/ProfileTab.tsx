@@ -32,25 +32,23 @@ export const [OVERVIEW, POSTS, CONCERTS] = [0, 1, 2];
  * The content of one tab of a profile. The tab with the posts has no content here, because `ProfileActivityFeed` shows the
  * posts below the tabs.
  */
-export function ProfileTab({ index, page, schedules, isMine, userData, navigateTo, ...rest }: Props) {
-  const shared = { isMine, navigateTo, profile: page.profile };
+export function ProfileTab({ index, schedules, refreshSchedules, onSubscribe, showTrialModal, ...overview }: Props) {
+  const { profile } = overview.page;
+  const shared = { profile, isMine: overview.isMine, navigateTo: overview.navigateTo };
   if (index === POSTS) return null;
-  if (index === OVERVIEW) {
-    const { refreshProfile, refreshDetail } = rest;
-    return <ProfileOverview {...{ page, isMine, userData, navigateTo, refreshProfile, refreshDetail }} />;
-  }
+  if (index === OVERVIEW) return <ProfileOverview {...overview} />;
   if (index > CONCERTS) return <ProfileHistory {...shared} />;
   // Only premium members can announce concerts. For other members, this tab doesn't request any when it opens.
-  const record = schedules.record ?? (isPremiumUser(page.profile.account_type) ? undefined : []);
+  const record = schedules.record ?? (isPremiumUser(profile.account_type) ? undefined : []);
   return (
-    <LoadedView small failure={schedules.failure} record={record} onRetry={rest.refreshSchedules}>
+    <LoadedView small failure={schedules.failure} record={record} onRetry={refreshSchedules}>
       {(items) => (
         <ProfileScheduleSection
           {...shared}
           items={items}
-          refreshProfile={rest.refreshSchedules}
-          onSubscribe={rest.onSubscribe}
-          showTrialModal={rest.showTrialModal}
+          refreshProfile={refreshSchedules}
+          onSubscribe={onSubscribe}
+          showTrialModal={showTrialModal}
         />
       )}
     </LoadedView>
