@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { postProfileUpdate } from '@/core/api/endpoints/profile';
@@ -36,10 +35,7 @@ interface ProfileUpdateValues {
   coverImage: string;
 }
 
-type Changes = Pick<FormRenderProps<ProfileUpdateValues>, 'onChange'>;
-
-/** Each section only gets its own values. So it isn't re-rendered when the member types in another section. */
-type Section<K extends keyof ProfileUpdateValues> = Pick<ProfileUpdateValues, K> & Changes;
+type FormApi = Pick<FormRenderProps<ProfileUpdateValues>, 'formData' | 'onChange'>;
 
 const MAX_ABOUT_LENGTH = 160;
 const NO_SITES: SocialMedia = { instagram: '', twitter: '', youtube: '', facebook: '', website: '' };
@@ -85,11 +81,7 @@ const bodyOf = (values: ProfileUpdateValues, { id_user, gender = '', location }:
   };
 };
 
-interface PicturesProps extends Section<'photoProfile' | 'coverImage'> {
-  member: UserRecord;
-}
-
-const Pictures = memo(({ photoProfile: photo, coverImage: cover, member, onChange }: PicturesProps) => (
+const renderPictures = ({ formData: { photoProfile: photo, coverImage: cover }, onChange }: FormApi, member: UserRecord) => (
   <FormSection>
     <View style={styles.pictures}>
       <View style={styles.photo}>
@@ -113,28 +105,21 @@ const Pictures = memo(({ photoProfile: photo, coverImage: cover, member, onChang
       </View>
     </View>
   </FormSection>
-));
+);
 
-const City = memo(({ city, onChange }: Section<'city'>) => {
-  const name = city?.city_name ?? '';
-  return (
+const renderBasics = ({ formData: { fullName, city, about_me }, onChange }: FormApi) => (
+  <FormSection>
+    <InputTextLight bordered size="mini" labelv2="Name" value={fullName} onChangeText={onChange('fullName')} />
     <InputModal
       asObject
-      triggerComponent={<SelectField labelv2="City" value={name} />}
+      triggerComponent={<SelectField labelv2="City" value={city?.city_name ?? ''} />}
       header="Select City"
       placeholder="Search city here..."
       {...CITY_SOURCE}
       createNew={false}
-      selected={name}
+      selected={city?.city_name ?? ''}
       onChange={(pick) => onChange('city')(readMemberLocation(pick))}
     />
-  );
-});
-
-const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' | 'city' | 'about_me'>) => (
-  <FormSection>
-    <InputTextLight bordered size="mini" labelv2="Name" value={fullName} onChangeText={onChange('fullName')} />
-    <City city={city} onChange={onChange} />
     <InputTextLight
       bordered
       multiline
@@ -145,9 +130,9 @@ const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' 
       onChangeText={onChange('about_me')}
     />
   </FormSection>
-));
+);
 
-const Jobs = memo(({ headline, otherJobs, onChange }: Section<'headline' | 'otherJobs'>) => (
+const renderJobs = ({ formData: { headline, otherJobs }, onChange }: FormApi) => (
   <>
     <FormSection title="Headline Job">
       <JobFields value={headline} onChange={onChange('headline')} />
@@ -166,15 +151,7 @@ const Jobs = memo(({ headline, otherJobs, onChange }: Section<'headline' | 'othe
       />
     </FormSection>
   </>
-));
-
-const Sites = memo(({ social_media: sites, onChange }: Section<'social_media'>) => (
-  <FormSection title="Social Media">
-    {SITES.map(({ name, ...site }) => (
-      <SocialMediaInput key={name} {...site} value={sites[name]} onChange={onChange(`social_media.${name}`)} />
-    ))}
-  </FormSection>
-));
+);
 
 /** An older form for the whole profile. Unlike `ProfileEditor`, it also contains the banner and additional jobs. */
 export default legacyEditor({
@@ -184,20 +161,29 @@ export default legacyEditor({
   endpoint: postProfileUpdate,
   valuesOf,
   bodyOf,
-  renderFields: ({ formData, onChange, onSubmit }, member) => {
-    const { fullName, city, about_me, headline, otherJobs, social_media, isGenderShown, photoProfile, coverImage } = formData;
+  renderFields: (form, member) => {
+    const { formData, onChange, onSubmit } = form;
     return (
       <>
-        <Pictures {...{ photoProfile, coverImage, member, onChange }} />
-        <Basics {...{ fullName, city, about_me, onChange }} />
-        <Jobs {...{ headline, otherJobs, onChange }} />
-        <Sites {...{ social_media, onChange }} />
+        {renderPictures(form, member)}
+        {renderBasics(form)}
+        {renderJobs(form)}
+        <FormSection title="Social Media">
+          {SITES.map(({ name, ...site }) => (
+            <SocialMediaInput
+              key={name}
+              {...site}
+              value={formData.social_media[name]}
+              onChange={onChange(`social_media.${name}`)}
+            />
+          ))}
+        </FormSection>
         <FormSection isLast title="Private Information">
           <View style={styles.shown}>
             <CheckboxRow
               title="Show on profile"
-              checked={isGenderShown}
-              onPress={() => onChange('isGenderShown')(!isGenderShown)}
+              checked={formData.isGenderShown}
+              onPress={() => onChange('isGenderShown')(!formData.isGenderShown)}
             />
           </View>
           <InputTextLight
