@@ -104,7 +104,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
         leave={{ when: false, onLeave: navigateBack, onPreviousStep: isDone ? this._finish : undefined }}
         progress={{ progress }}
       >
-        <FormSnackBar ref={this._snackBar} label="Draft Audition terkirim" iconName="check-bold" />
+        <FormSnackBar ref={this._snackBar} />
         <View>
           <InputTextLight
             {...fieldProps}

@@ -1,7 +1,5 @@
 import { PureComponent } from 'react';
-import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
 
 import { PALE_SALMON20, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP7 } from '@/core/util/sizes';
@@ -11,23 +9,13 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
-interface Props {
-  label?: string;
-  iconName?: string;
-  rightComponent?: ReactNode;
-  style?: StyleProp<ViewStyle>;
-  /** How long the message is visible, in milliseconds. 0 keeps it visible until the form is closed. */
-  showDuration?: number;
-}
-
+const SHOW_DURATION_MS = 5000;
 const LiveBar = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE = { delay: 100, duration: 500, useNativeDriver: !isBrowser, isInteraction: false };
 
-/**
- * Shows a message at the top of a form for a few seconds. The message appears when the parent component calls `_fadeIn`.
- */
-export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
+/** Says for a few seconds that an audition was sent. Appears when the parent component calls `_fadeIn`. */
+export class FormSnackBar extends PureComponent<object, { isVisible: boolean }> {
   state = { isVisible: false };
 
   _opacity = new Animated.Value(0);
@@ -39,10 +27,9 @@ export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
   }
 
   _fadeIn = () => {
-    const { showDuration = 5000 } = this.props;
     this.setState({ isVisible: true });
     Animated.timing(this._opacity, { toValue: 1, ...FADE }).start(({ finished }) => {
-      if (finished && showDuration) this._timer = setTimeout(this._fadeOut, showDuration);
+      if (finished) this._timer = setTimeout(this._fadeOut, SHOW_DURATION_MS);
     });
   };
 
@@ -52,19 +39,15 @@ export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
     );
 
   render() {
-    const { label = '', iconName, rightComponent, style } = this.props;
     if (!this.state.isVisible) return null;
     return (
-      <LiveBar role="status" style={[styles.bar, style, { opacity: this._opacity }]}>
+      <LiveBar role="status" style={[styles.bar, { opacity: this._opacity }]}>
         <Text size="mini" color={SHIP_GREY}>
-          {label}
+          Draft Audition terkirim
         </Text>
-        {iconName && (
-          <View style={styles.icon}>
-            <Icon centered type="MaterialCommunityIcons" name={iconName} size="mini" color={REDDISH} />
-          </View>
-        )}
-        {rightComponent}
+        <View style={styles.icon}>
+          <Icon centered type="MaterialCommunityIcons" name="check-bold" size="mini" color={REDDISH} />
+        </View>
       </LiveBar>
     );
   }

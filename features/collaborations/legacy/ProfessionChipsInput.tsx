@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ORANGE_BRIGHT, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
-import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
@@ -12,15 +11,13 @@ import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   /** The chosen job titles. */
-  profesion?: readonly string[];
+  profesion: readonly string[];
   /** Called with the complete new list. */
   onChange: (professions: string[]) => void;
-  required?: boolean;
-  boxed?: boolean;
 }
 
 /** The list of wanted professions in the older form for a project. */
-export const ProfessionChipsInput = ({ profesion = [], onChange, required = false, boxed = false }: Props) => {
+export const ProfessionChipsInput = ({ profesion, onChange }: Props) => {
   const _onAdd = (name: string) => {
     if (name) onChange([...profesion, name]);
   };
@@ -41,13 +38,10 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
     </LinearGradient>
   );
   return (
-    <View style={[styles.field, boxed && styles.boxed]}>
-      <View style={styles.label}>
-        <Text size="mini" weight={400} color={SHIP_GREY}>
-          What are you looking for?
-        </Text>
-        {required && <RequiredMark />}
-      </View>
+    <View style={styles.field}>
+      <Text size="mini" weight={400} color={SHIP_GREY}>
+        What are you looking for?
+      </Text>
       {profesion.length > 0 && <View style={styles.pills}>{profesion.map(_profesionItem)}</View>}
       <InputModal
         triggerComponent={<IconTextLink text="ADD PROFESSION" icon="plus" color={ORANGE_BRIGHT} style={styles.add} />}
@@ -63,8 +57,6 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
 
 const styles = StyleSheet.create({
   field: { gap: WP2, marginBottom: WP4 },
-  boxed: { padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6 },
-  label: { flexDirection: 'row' },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },
   pill: { flexDirection: 'row', alignItems: 'center', gap: WP2, maxWidth: '100%', paddingHorizontal: WP3, paddingVertical: WP1 },
   name: { flexShrink: 1 },

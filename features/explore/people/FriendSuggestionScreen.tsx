@@ -9,7 +9,7 @@ import { sendSearch } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
-import { HP3, WP5 } from '@/core/util/sizes';
+import { HP3 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
@@ -59,7 +59,7 @@ class FriendSuggestionScreen extends Component<MemberOnlyScreenProps & Params, S
     void (this.props.peoples.length ? this._people.loadMore() : this._people.reload());
   }
 
-  _renderPerson = (user: FollowEntry) => <People user={user} navigateTo={this.props.navigateTo} style={styles.person} />;
+  _renderPerson = (user: FollowEntry) => <People user={user} navigateTo={this.props.navigateTo} />;
 
   render() {
     return (
@@ -83,7 +83,6 @@ export default memberOnlyScreen<MemberOnlyScreenProps & Params, Params>(FriendSu
 
 const styles = StyleSheet.create({
   list: { paddingTop: HP3 },
-  person: { marginHorizontal: WP5 },
 });
 
 const PLACEHOLDER = <PersonPlaceholder />;

@@ -1,10 +1,9 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
-import { WP2, WP3 } from '@/core/util/sizes';
+import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
@@ -14,7 +13,6 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   user: FollowEntry;
   navigateTo: NavigateTo;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A row with a member's name, job and city. */
@@ -22,10 +20,10 @@ export class People extends PureComponent<Props> {
   _open = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.user.id_user });
 
   render() {
-    const { user, style } = this.props;
+    const { user } = this.props;
     const lines = [user.job_title, [titleCase(user.city_name), user.country_name].filter(Boolean).join(', ')].filter(Boolean);
     return (
-      <Touchable onPress={this._open} style={[styles.row, style]}>
+      <Touchable onPress={this._open} style={styles.row}>
         <Avatar image={user.profile_picture} />
         <View style={styles.texts}>
           <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
@@ -43,6 +41,6 @@ export class People extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2, marginHorizontal: WP5 },
   texts: { flex: 1 },
 });
