@@ -61,12 +61,7 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
       // isn't available.
       return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
-    onRecord: ({ bannerPictureUri: url }) => {
-      if (url) this._getStoredBanner = prefetchImage(url);
-    },
   });
-
-  _getStoredBanner?: () => Promise<string>;
 
   state = { project: this._project.loaded };
 
@@ -76,12 +71,13 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
 
   _save = async ({ formData }: { formData: CollaborationFormData }) => {
     const { id, userData } = this.props;
-    const { title: name, bannerPictureb64: banner } = formData;
+    const { title: name, bannerPictureb64: banner, bannerPictureUri: url } = formData;
     const getProject = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       id_user: userData.id_user,
       id_ads: id,
-      banner_picture: banner || ((await this._getStoredBanner?.()) ?? ''),
+      // The service expects the banner with every change. So if the member hasn't chosen a new one, send the stored one again.
+      banner_picture: banner || (url && (await prefetchImage(url)())),
     });
     const successWhenAway = { title: 'Project Collaboration', text: SAVED };
     const request = sendForm(this.props, putCollabPost, getProject, { name, successWhenAway });
