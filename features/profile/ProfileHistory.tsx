@@ -4,7 +4,8 @@ import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { firstName } from '@/core/util/firstName';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-import { ProfileSongHistorySection } from './ProfileSongHistorySection';
+import { ProfileSection } from './ProfileSection';
+import { SectionButton } from './SectionButton';
 
 interface Props {
   profile: ProfileDetail;
@@ -18,34 +19,32 @@ interface Props {
  */
 export function ProfileHistory({ profile, isMine, navigateTo }: Props) {
   const name = firstName(profile.full_name);
-  const shared = {
-    isMine,
-    emptyCta: 'Lihat Artist Spotlight',
-    emptyCtaOnPress: () => navigateTo('ArtistSpotlightScreen'),
-  };
+  const link = isMine && <SectionButton text="Lihat Artist Spotlight" onPress={() => navigateTo('ArtistSpotlightScreen')} />;
   return (
     <View>
-      <ProfileSongHistorySection
-        {...shared}
+      <ProfileSection
         title="Lagu yang disukai"
-        emptyIcon="heart"
+        items={[]}
+        icon="heart"
         emptyTitle={isMine ? 'Belum ada lagu yang kamu sukai' : 'Belum ada lagu yang disukai'}
-        emptyDescription={
+        emptyText={
           isMine
             ? 'Cek artist spotlight kami dan temukan lagu\nyang kamu sukai sekarang'
             : `${name} belum memilih lagu yang disukai`
         }
+        emptyActions={link}
       />
-      <ProfileSongHistorySection
-        {...shared}
+      <ProfileSection
         title="Lagu yang diputar"
-        emptyIcon="play"
+        items={[]}
+        icon="play"
         emptyTitle={isMine ? 'Kamu belum memutar lagu apapun' : 'Belum ada lagu yang dimainkan'}
-        emptyDescription={
+        emptyText={
           isMine
             ? 'Cek artist spotlight kami dan temukan kumpulan\nlagu-lagu dari artist pilihan kami sekarang.'
             : `${name} belum memutar lagu`
         }
+        emptyActions={link}
       />
     </View>
   );

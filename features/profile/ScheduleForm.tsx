@@ -11,19 +11,19 @@ import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
+import { Icon } from '@/ui/kit/pictures/Icon';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
-
-import { TimePickerField } from './TimePickerField';
 
 /** Without `initialValues`, or with an empty record, the form adds a new concert. */
 function mapParams(getParam: GetParam<'ScheduleForm'>) {
@@ -128,7 +128,13 @@ class ScheduleForm extends Component<Props> {
             if (next !== date) onChange('date')(next);
           }}
         />
-        <TimePickerField
+        <InputDate
+          bordered
+          size="mini"
+          mode="time"
+          dateFormat={TIME_FORMAT}
+          placeholder="12:00"
+          iconRightCustom={<Icon centered type="Entypo" name="chevron-down" size="mini" color={SHIP_GREY} />}
           labelv2="Waktu Tampil Mulai Pukul:"
           // If the concert is today, it must start later than now. On later days, every time is possible.
           minimumDate={date === now.format(DATE_FORMAT) ? now.format(TIME_FORMAT) : null}

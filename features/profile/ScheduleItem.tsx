@@ -12,15 +12,12 @@ import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
-import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { DateBadge } from '@/ui/widgets/cards/DateBadge';
 import { ScheduleDetailsTrigger } from '@/ui/widgets/cards/ScheduleDetailsTrigger';
-
-import { scheduleOptions } from './scheduleOptions';
 
 interface Props {
   schedule: PerformanceSchedule;
@@ -51,33 +48,25 @@ export class ScheduleItem extends PureComponent<Props> {
     this.props.refreshProfile();
   };
 
-  _renderOptions() {
-    return (
-      <Modal
-        swipeDirection="none"
-        renderModalContent={({ toggleModal }) => (
-          <PopupMenu
-            menuOptions={scheduleOptions}
-            onClose={() => toggleModal()}
-            onEdit={this._onEdit}
-            onDelete={() => void this._onDelete()}
-          />
-        )}
-      >
-        {withTrigger((open) => (
-          <Icon
-            centered
-            type="Entypo"
-            name="dots-three-horizontal"
-            size="mini"
-            color={SHIP_GREY_CALM}
-            accessibilityLabel={`Opsi ${this.props.schedule.event_name}`}
-            onPress={open}
-          />
-        ))}
-      </Modal>
-    );
-  }
+  _renderOptions = () => (
+    <MenuOptions
+      triggerComponent={(open) => (
+        <Icon
+          centered
+          type="Entypo"
+          name="dots-three-horizontal"
+          size="mini"
+          color={SHIP_GREY_CALM}
+          accessibilityLabel={`Opsi ${this.props.schedule.event_name}`}
+          onPress={open}
+        />
+      )}
+      options={[
+        { title: 'Edit', iconName: 'pencil', onPress: this._onEdit },
+        { title: 'Delete', iconName: 'delete', onPress: this._onDelete },
+      ]}
+    />
+  );
 
   render() {
     const { schedule, isMine } = this.props;
