@@ -22,11 +22,8 @@ export const winMessage = (
 /** The `id_reward` that marks a lucky box in the list of the member's rewards. */
 export const LUCKY_BOX_REWARD_ID: Id = '14';
 
-/** The points and vouchers that a lucky box can contain, by their `id_reward`. */
-export const REWARD = {
-  point: { id: ['11', '12', '13'], message: (points: number) => winMessage(`${points} Poin Tambahan`) },
-  voucher: { id: ['9', '10'], message: (name: string) => winMessage(name) },
-} as const;
+/** The `id_reward` of the vouchers that a lucky box can contain. */
+export const VOUCHER_REWARD_IDS: readonly Id[] = ['9', '10'];
 
 /** The number of points that a reward contains, by `id_reward`. */
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
