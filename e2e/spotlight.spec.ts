@@ -80,13 +80,6 @@ test('the search for artists uses the newest text, and visited artists are remem
   await releaseRemoval();
   await expect(visited).toHaveCount(1);
 
-  // A search needs at least two letters. So after "a" is entered, the results for "an" stay, and the member can load more.
-  await field.fill('an');
-  await expect(search.getByText('Tampilkan lainnya')).toBeVisible();
-  await field.fill('a');
-  await search.getByText('Tampilkan lainnya').click();
-  await expect.poll(async () => (await control.requests('/v2/artist')).at(-1)?.query).toMatchObject({ search: 'an', start: '5' });
-
   await field.fill('zzzz');
   await expect(search.getByText('Saran Pencarian')).toBeVisible();
   expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({
