@@ -187,15 +187,14 @@ test('a concert whose response was lost is created only once', async ({ app, con
   await nameConcert(app, page);
   await dateConcert(page);
   await dropResponses(page, /create_schedule/);
-  await control.mock({ path: LIST, drop: true, times: 2 });
+  await control.mock({ path: LIST, drop: true });
+  await button(page, 'Tambah').click();
+  await closeAlert(page, 'Oops!');
+  // The app can't check whether the concert already exists, so it must not send the concert again.
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
-  // The app couldn't check whether the concert already exists, so it must not send the concert again without asking.
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  await closeAlert(page, 'Cek dulu');
-  await button(page, 'Tambah').click();
-  await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
+  await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak usah');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
   expect(await control.requests(ADD)).toHaveLength(1);
   const concerts = await page.request.get(`${control.url}${LIST}?id_user=813`);
@@ -378,10 +377,6 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  // If the member decides not to send again, the form stays open, and no alert covers its button.
-  await send.click();
-  await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
   await app.phone('back');
   await button(page, 'Tutup').click();

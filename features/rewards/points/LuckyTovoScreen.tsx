@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
 import { postLogActivity } from '@/core/api/endpoints/logs';
-import { getLuckyTovo } from '@/core/api/endpoints/rewards';
+import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
@@ -25,7 +25,6 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
-import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
 import { CheckInDays } from './CheckInDays';
 import { LeaderboardItem } from './LeaderboardItem';
@@ -145,7 +144,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _actionCheckin = async () => {
     if (this.state.isCheckingIn) return;
     this.setState({ isCheckingIn: true });
-    const response = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
+    const response = await sendRequest(postCheckInToday, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
     if (isAccepted(response)) {
       if (response.result) this._showCheckInReward(response.result);
