@@ -170,7 +170,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const current = page.rows.filter(({ key }) => !pastIds.has(key));
     // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them
     // down while the member reads them.
-    return this._list.isProbablyAtEnd ? [...current, PAST_HEADING_ENTRY, ...past] : current;
+    return this._list.isAtEnd ? [...current, PAST_HEADING_ENTRY, ...past] : current;
   }
 
   render() {

@@ -137,9 +137,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     // The member may open the other list before the response arrives.
     const { index } = this.state;
     const outcome = await sendFollow(isFollowed, idUser);
-    const { following } = this._lists;
-    if (index === FOLLOWERS) void following.reloadAllPages();
-    else if (this.props.isMine && outcome === 'accepted') following.shiftNextPage(isFollowed ? 1 : -1);
+    if (index === FOLLOWERS) void this._lists.following.reloadAllPages();
     void this._user.load();
     return outcome;
   };

@@ -159,7 +159,7 @@ class ProfileView extends Component<Props, State> {
 
   _getFeeds = async () => {
     const { posts } = this._data;
-    await (posts.page.rows ? posts.loadMore(true) : posts.reload());
+    await (posts.page.rows ? posts.loadMore() : posts.reload());
     this.setState({ isActivityReady: true });
   };
 

@@ -82,7 +82,7 @@ class ProfileData {
   /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
   removeWork = (id: Id): void => {
     const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
-    this.page.edit(({ works: { song, video, performance_journey, visual_art }, ...page }) => ({
+    this.page.update(({ works: { song, video, performance_journey, visual_art }, ...page }) => ({
       ...page,
       works: {
         song: without(song),
