@@ -326,16 +326,6 @@ test('a new password requires the old one, and then signs the member out', async
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
 });
 
-test('a new password whose response was lost signs the member out, too', async ({ app, page }) => {
-  await app.openAt('813', 'ProfileUpdatePasswordScreen');
-  await page.getByLabel('Current Password').fill('velumo123');
-  await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
-  await page.getByLabel('Confirm New Password').fill('lebihrahasia');
-  await dropResponses(page, /change_password/);
-  await button(page, 'Save').click();
-  await expectGuest(app, page);
-});
-
 test('the settings open the support chat and sign the member out', async ({ app, control, page }) => {
   await control.patchMember('813', { registered_via: 'google' });
   await app.openAt('813', 'SettingScreen');

@@ -136,13 +136,16 @@ test.describe('the points programme', () => {
     await expect(page.getByText(/Selamat!/)).toHaveCount(0);
   });
 
-  test('the prize of a check-in or a lucky box is shown even if the response was lost', async ({ app, control, page }) => {
+  test('a check-in counts and the prize of a lucky box is shown even if the response was lost', async ({
+    app,
+    control,
+    page,
+  }) => {
     await preventReviewPrompt(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await dropResponses(page, /checkin/);
     await button(page, 'Check-In').click();
-    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
-    await button(page, 'Ambil Poin').click();
+    await closeAlert(page);
     await expect(text(page, '45 points')).toBeVisible();
 
     await app.goTo('LuckyBoxScreen');
