@@ -409,30 +409,18 @@ test('a chat list that fails to load offers a retry', async ({ app, control, pag
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-for (const { lost, checkPath } of [
-  { lost: 'create_room' },
-  { lost: 'create_room', checkPath: '/api/v2/sdk/user_rooms' },
-  { lost: 'create_group', checkPath: '/v1/message/group_info' },
-  { lost: 'add_member_group', checkPath: '/v1/message/group_info' },
-]) {
-  test(`a group is created only once if the response to ${lost} was lost${checkPath ? ' and the first check fails' : ''}`, async ({
-    app,
-    control,
-    page,
-  }) => {
+for (const lost of ['create_room', 'create_group', 'add_member_group']) {
+  test(`a group is created only once if the response to ${lost} was lost`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
-    if (checkPath) await control.mock({ path: checkPath, status: 500 });
     await dropResponses(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
-    if (checkPath) {
-      await closeAlert(page);
-      await create.click();
-    }
+    await closeAlert(page);
+    await create.click();
     await expect(room({ app }).getByText('Kamu membuat group "Duo Senja"')).toBeVisible();
     const createRequests = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
     expect(createRequests).toHaveLength(1);
@@ -442,11 +430,11 @@ for (const { lost, checkPath } of [
 }
 
 for (const [answer, lost, opened, count] of [
-  ['Tidak', 'add_member_group', 'Duo Senj', 1],
-  ['Buat', 'add_member_group', 'Duo Senja', 2],
-  ['Buat', 'create_group', 'Duo Senja', 2],
+  ['Tidak usah', 'add_member_group', 'Duo Senj', 1],
+  ['Kirim lagi', 'add_member_group', 'Duo Senja', 2],
+  ['Kirim lagi', 'create_group', 'Duo Senja', 2],
 ] as const) {
-  const result = answer === 'Buat' ? '(create) creates a second group' : '(no) opens the first group';
+  const result = answer === 'Kirim lagi' ? '(send again) creates a second group' : '(no) opens the first group';
   test(`if a group is renamed after the response to ${lost} was lost, the answer "${answer}" ${result}`, async ({
     app,
     control,
@@ -458,7 +446,6 @@ for (const [answer, lost, opened, count] of [
     const form = app.screen('NewGroupChatScreen');
     const create = form.getByRole('button', { name: 'Create' });
     await form.getByPlaceholder('Group Name').fill('Duo Senj');
-    await control.mock({ path: '/v1/message/group_info', status: 500 });
     await dropResponses(page, new RegExp(lost));
     await create.click();
     await closeAlert(page);
@@ -494,11 +481,9 @@ for (const hasArrived of [true, false]) {
     else await control.mock({ path: '/api/v2/sdk/create_room', drop: true });
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
-    if (!hasArrived) {
-      await closeAlert(page);
-      expect(await control.requests('/v1/message/create_group')).toEqual([]);
-      await create.click();
-    }
+    await closeAlert(page);
+    expect(await control.requests('/v1/message/create_group')).toEqual([]);
+    await create.click();
     await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
     expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
     // Nadia (816) belongs to the older group of the same name. The app must not have added members to it.

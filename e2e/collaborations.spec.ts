@@ -181,11 +181,10 @@ test('a new project is created only once, even if the response was lost', async 
   };
   await app.openAt('812', 'PromoteCollab2', { collabData });
   await dropResponses(page, /apply_collaboration/);
-  await control.mock({ path: '/v1/project/created', drop: true });
   await button(page, 'SUBMIT').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'SUBMIT').click();
-  await answerDuplicateDialog(page, collabData.title, 'Tidak');
+  await answerDuplicateDialog(page, collabData.title, 'Tidak usah');
   await expect(page.getByText('Hurraaay !')).toBeVisible();
   expect(await control.requests(CREATE)).toHaveLength(1);
   await app.openAt('813', 'CollaborationScreen');

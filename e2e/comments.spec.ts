@@ -206,19 +206,16 @@ test("a comment stays in its field if the service refuses it or doesn't respond"
 
 test('a comment whose response was lost is created only once, and typing sends no requests', async ({ app, control, page }) => {
   await openPost(app, '812');
-  const THREAD = '/v1/timeline/detail_comment';
   const requestCount = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
   const before = await requestCount();
   for (let tap = 0; tap < 5; tap += 1) await field(page).click();
   await field(page).fill('Aku ikut!');
   expect(await requestCount()).toBe(before);
   await dropResponses(page, /create_comment/);
-  // After the lost response, the app loads all comments to check whether the new one exists. Let this request fail, too.
-  await control.mock({ path: THREAD, drop: true });
   await post(page);
   await closeAlert(page);
   await post(page);
-  await answerDuplicateDialog(page, 'Aku ikut!', 'Tidak');
+  await answerDuplicateDialog(page, 'Aku ikut!', 'Tidak usah');
   await expect(field(page)).toHaveValue('');
   await expect(page.getByText('Komentar (33)')).toBeVisible();
   expect(await sent(control)).toHaveLength(1);

@@ -37,18 +37,10 @@ export async function closeAlert(page: Page, expected = '') {
   await alert.getByRole('button', { name: 'OK' }).click();
 }
 
-/**
- * Answers the dialog that asks whether to send something again, although the service may have received it already. 'Tidak'
- * means no, and each of the other answers means yes. `itemName` is `undefined` if the app can't check whether the service has
- * received it.
- */
-export async function answerDuplicateDialog(
-  page: Page,
-  itemName: string | undefined,
-  answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat',
-) {
-  const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
-  await expect(question).toContainText(itemName === undefined ? 'Belum pasti yang tadi' : `“${itemName}” sepertinya sudah`);
+/** Answers the dialog that asks whether to send something again, although it seems to exist already. */
+export async function answerDuplicateDialog(page: Page, itemName: string, answer: 'Tidak usah' | 'Kirim lagi') {
+  const question = page.getByRole('alertdialog', { name: 'Sudah terkirim?' });
+  await expect(question).toContainText(`“${itemName}” sepertinya sudah terkirim`);
   await question.getByRole('button', { name: answer }).click();
 }
 

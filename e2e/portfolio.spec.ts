@@ -90,11 +90,13 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await expect(page.getByLabel('Song Title')).toHaveValue('Hujan Lagi');
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
 
-  // This time, the service saves the song, but its response is lost. So the app looks for the song in the member's portfolio,
-  // finds it, and asks whether to send it again.
+  // This time, the service saves the song, but its response is lost. So at the next attempt, the app finds the song in the
+  // member's portfolio, and asks whether to send it again.
   await dropResponses(page, /create_journey\/song/);
   await publish.click();
-  await answerDuplicateDialog(page, 'Hujan Lagi', 'Tidak');
+  await closeAlert(page, 'Please try again');
+  await publish.click();
+  await answerDuplicateDialog(page, 'Hujan Lagi', 'Tidak usah');
   await expect(page.getByText('Lagu berhasil diupload')).toBeVisible();
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
@@ -467,16 +469,15 @@ test('a photo is saved only once, even if the response to its upload is lost', a
   await page.getByLabel('Photo Title').fill('Ombak pagi');
   await page.getByLabel('Caption').fill('Dari dermaga');
   await dropResponses(page, /create_journey\/visual_art/);
-  await control.mock({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
+  await control.mock({ path: '/v2/profile/journey', query: { type: 'visual_art' }, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
-  // The app still can't load the list of photos, so it doesn't know whether the service has saved the photo. It must not
-  // send the photo again without asking.
+  // The app can't load the list of photos, so it doesn't know whether the service has saved the photo. It must not send the
+  // photo again.
   await button(page, 'Upload').click();
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  await closeAlert(page, 'Cek dulu');
+  await closeAlert(page, 'Please try again');
   await button(page, 'Upload').click();
-  await answerDuplicateDialog(page, 'Ombak pagi', 'Tidak');
+  await answerDuplicateDialog(page, 'Ombak pagi', 'Tidak usah');
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
   expect(await control.requests(`${CREATE}/visual_art`)).toHaveLength(1);
 

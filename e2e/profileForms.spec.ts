@@ -187,15 +187,14 @@ test('a concert whose response was lost is created only once', async ({ app, con
   await nameConcert(app, page);
   await dateConcert(page);
   await dropResponses(page, /create_schedule/);
-  await control.mock({ path: LIST, drop: true, times: 2 });
+  await control.mock({ path: LIST, drop: true });
+  await button(page, 'Tambah').click();
+  await closeAlert(page, 'Oops!');
+  // The app can't check whether the concert already exists, so it must not send the concert again.
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
-  // The app couldn't check whether the concert already exists, so it must not send the concert again without asking.
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  await closeAlert(page, 'Cek dulu');
-  await button(page, 'Tambah').click();
-  await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
+  await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak usah');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
   expect(await control.requests(ADD)).toHaveLength(1);
   const concerts = await page.request.get(`${control.url}${LIST}?id_user=813`);
@@ -327,16 +326,6 @@ test('a new password requires the old one, and then signs the member out', async
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
 });
 
-test('a new password whose response was lost signs the member out, too', async ({ app, page }) => {
-  await app.openAt('813', 'ProfileUpdatePasswordScreen');
-  await page.getByLabel('Current Password').fill('velumo123');
-  await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
-  await page.getByLabel('Confirm New Password').fill('lebihrahasia');
-  await dropResponses(page, /change_password/);
-  await button(page, 'Save').click();
-  await expectGuest(app, page);
-});
-
 test('the settings open the support chat and sign the member out', async ({ app, control, page }) => {
   await control.patchMember('813', { registered_via: 'google' });
   await app.openAt('813', 'SettingScreen');
@@ -378,10 +367,6 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  // If the member decides not to send again, the form stays open, and no alert covers its button.
-  await send.click();
-  await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
   await app.phone('back');
   await button(page, 'Tutup').click();

@@ -188,16 +188,14 @@ for (const [name, failure] of failures) {
 }
 
 test('a post whose response was lost is published only once', async ({ app, control, page }) => {
-  const OWN = '/v1/users/timeline';
   await openCircle(app, page);
   await write(app, page);
-  await control.mock({ path: OWN, drop: true });
   await dropResponses(page, /create_journey\/post/);
   await publishButton(page).click();
   await uploadStatus(page).getByText('Publish post gagal').click();
   await page.getByRole('button', { name: 'Next' }).click();
   await publishButton(page).click();
-  await answerDuplicateDialog(page, TEXT, 'Tidak');
+  await answerDuplicateDialog(page, TEXT, 'Tidak usah');
   await expect(uploadStatus(page)).toContainText('Publish post berhasil');
   await expect(findPost(page)).toHaveCount(1);
   expect(await control.requests(CREATE)).toHaveLength(1);

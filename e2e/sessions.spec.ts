@@ -173,33 +173,24 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
 });
 
-for (const canCheck of [true, false]) {
-  test(`a member isn't registered twice if the response is lost${canCheck ? '' : ' and the check after it fails'}`, async ({
-    app,
-    control,
-    page,
-  }) => {
-    await app.openAt('812', 'NotificationScreen');
-    await app.goTo('SessionRegisterForm', { id_ads: '2701' });
-    await button(page, 'Use Voucher').click();
-    await expect(page.getByText('FREE ACCESS')).toBeVisible();
-    await fillIn(page);
-    await dropResponses(page, /join_session/);
-    if (!canCheck) await control.mock({ path: '/v1/ads/detail', drop: true });
-    await button(page, 'Daftar Sesi Ini').click();
-    if (!canCheck) {
-      await closeAlert(page);
-      await button(page, 'Daftar Sesi Ini').click();
-      await page.getByText('Kamu sudah terdaftar di sesi ini.').waitFor();
-      // Wait to check that the dialog for a review of the app doesn't open over this message.
-      await page.waitForTimeout(2000);
-      await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
-    }
-    await expect(app.screen('NotificationScreen')).toBeVisible();
-    await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
-    expect(await control.requests(JOIN)).toHaveLength(1);
-  });
-}
+test("a member isn't registered twice if the response is lost", async ({ app, control, page }) => {
+  await app.openAt('812', 'NotificationScreen');
+  await app.goTo('SessionRegisterForm', { id_ads: '2701' });
+  await button(page, 'Use Voucher').click();
+  await expect(page.getByText('FREE ACCESS')).toBeVisible();
+  await fillIn(page);
+  await dropResponses(page, /join_session/);
+  await button(page, 'Daftar Sesi Ini').click();
+  await closeAlert(page);
+  await button(page, 'Daftar Sesi Ini').click();
+  await page.getByText('Kamu sudah terdaftar di sesi ini.').waitFor();
+  // Wait to check that the dialog for a review of the app doesn't open over this message.
+  await page.waitForTimeout(2000);
+  await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+  expect(await control.requests(JOIN)).toHaveLength(1);
+});
 
 test('a ticket that has become invalid stops the order instead of charging the full price', async ({ app, control, page }) => {
   await registerWithTicket(page, app);

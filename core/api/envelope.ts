@@ -32,18 +32,11 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 export interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
-  /** A message for the member. `undefined` if the usual error message is enough. */
-  readonly message?: string;
+  readonly message?: undefined;
   readonly status?: undefined;
 }
 
 export const NO_RESPONSE: NoResponse = { result: [] };
-
-/**
- * The error of a request whose result is unknown, because a response was lost. If the error has a message, `sendRequest`
- * returns it, and the screen shows it to the member.
- */
-export class NoResponseError extends Error {}
 
 export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;
 export type Outcome = 'accepted' | 'refused' | 'none';

@@ -2,7 +2,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 
 import { clientHttp, HttpError } from './clientHttp';
 import { post } from './endpoint';
-import { NO_RESPONSE, NoResponseError, outcomeOf } from './envelope';
+import { NO_RESPONSE, outcomeOf } from './envelope';
 import { sendRequest } from './sendRequest';
 
 const send = jest.spyOn(clientHttp, 'post');
@@ -48,11 +48,4 @@ test('reports a lost response, but not a cancelled request', async () => {
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'cancelled', { isCancelled: true }));
   expect(await sendRequest(endpoint, {})).toBe(NO_RESPONSE);
   expect(notify.mock.calls).toEqual([[lost]]);
-});
-
-test('returns the message for the member if an endpoint explains why the result is unknown', async () => {
-  const unsure = () => Promise.reject(new NoResponseError('Check your orders first'));
-  const response = await sendRequest(unsure, {});
-  expect(response).toMatchObject({ message: 'Check your orders first' });
-  expect(outcomeOf(response)).toBe('none');
 });

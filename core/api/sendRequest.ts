@@ -2,7 +2,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 
 import { HttpError } from './clientHttp';
 import type { CallOptions, Endpoint } from './endpoint';
-import { NO_RESPONSE, NoResponseError, replaceRefusal } from './envelope';
+import { NO_RESPONSE, replaceRefusal } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
@@ -19,7 +19,7 @@ export async function sendRequest<P, R>(endpoint: Endpoint<P, R>, parameters: P,
     // path and the HTTP status in its message.
     if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
-    return failure instanceof NoResponseError ? { ...NO_RESPONSE, message: failure.message } : NO_RESPONSE;
+    return NO_RESPONSE;
   }
 }
 

@@ -166,7 +166,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     if (!page.rows.length && !past.length) return [];
     // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them
     // down while the member reads them.
-    return this._list.isProbablyAtEnd ? [...page.rows, PAST_HEADING_ENTRY, ...past] : page.rows;
+    return this._list.isAtEnd ? [...page.rows, PAST_HEADING_ENTRY, ...past] : page.rows;
   }
 
   render() {

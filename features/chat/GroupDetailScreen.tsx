@@ -72,7 +72,7 @@ class GroupDetailScreen extends Component<Props, State> {
   _isAdmin = () => this._members().some((member) => this._isViewer(member) && member.role === 'admin');
 
   _setMembers = (change: (members: readonly GroupMember[]) => readonly GroupMember[]) =>
-    this._group.edit((group) => ({ ...group, list_users: change(group.list_users) }));
+    this._group.update((group) => ({ ...group, list_users: change(group.list_users) }));
 
   _setRole = (changed: GroupMember, role: GroupMember['role']) =>
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
@@ -97,7 +97,7 @@ class GroupDetailScreen extends Component<Props, State> {
     const name = this.state.group.record?.name ?? '';
     const changed = await this._change(() => this._actions.changePicture(name, picked));
     if (!changed) return;
-    this._group.edit((group) => ({ ...group, picture: changed.result }));
+    this._group.update((group) => ({ ...group, picture: changed.result }));
     this.props.onUpdate?.();
   };
 

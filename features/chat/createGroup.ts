@@ -4,8 +4,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { SignedInMember } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { confirmDuplicate } from '@/core/services/alerts/alertWithTwoButton';
-import { CHECK_FIRST_MESSAGE } from '@/core/services/changes/duplicateGuard';
-import { idempotentSend, withSearchTimeout } from '@/core/services/changes/idempotentCreate';
+import { idempotentSend } from '@/core/services/changes/idempotentCreate';
 import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
@@ -49,21 +48,20 @@ const createRoom = idempotentSend(
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { data: { code: 200, result } };
   },
-  { fetchResult: findRoom, kind: 'group', targetOf: ({ mark }) => mark },
+  async (sent) => mapResult(await findRoom(sent), (result) => result && { result }),
 );
 
 interface Group {
   id_group: number;
 }
 
-/** Resolves with the group in the web API, or with `undefined` if a member in `id_user` is missing. */
+/** Resolves with `undefined` if the group isn't in the web API, or if a member in `id_user` is missing. */
 const findGroup = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
-    ids.every((id_user) => includesUser(group.list_users, { id_user })) ? group : undefined,
+    ids.every((id_user) => includesUser(group.list_users, { id_user })) ? { result: group } : undefined,
   );
-const groupCheck = { fetchResult: findGroup, kind: 'group', targetOf: ({ id_group }: Group) => String(id_group) } as const;
-const createGroupInApi = idempotentSend(postCreateGroupChat, groupCheck);
-const addMembersInApi = idempotentSend(postAddMemberGroup, groupCheck);
+const createGroupInApi = idempotentSend(postCreateGroupChat, findGroup);
+const addMembersInApi = idempotentSend(postAddMemberGroup, findGroup);
 
 /** A group that isn't complete yet, and the steps that were successful so far. */
 interface PendingGroup {
@@ -141,15 +139,6 @@ function completeGroup(user: SignedInMember, pending: PendingGroup): Promise<Api
   return pending.attempt;
 }
 
-/** Returns false if the chat room doesn't exist. If the search for it fails, returns true. */
-async function mayHaveRoom(user: SignedInMember, pending: PendingGroup): Promise<boolean> {
-  if (pending.handle) return true;
-  const search = await withSearchTimeout(findRoom({ user, mark: pending.mark }));
-  if (!isAccepted(search)) return true;
-  pending.handle = search.result;
-  return pending.handle !== undefined;
-}
-
 /**
  * Call this if the response for an earlier group was lost, and the member now creates a group with another name or other
  * members. If the earlier group exists, others may already see it, and the member may only want to correct it. So this
@@ -158,20 +147,18 @@ async function mayHaveRoom(user: SignedInMember, pending: PendingGroup): Promise
  * Resolves with `undefined` if the new group should be created. Otherwise, resolves with the response for the form.
  */
 async function resolveLostGroup(user: SignedInMember, lost: PendingGroup): Promise<ApiResult<ChatRoomHandle> | undefined> {
-  const isSignedOut = () => viewerId() !== user.id_user;
-  const mayExist = await mayHaveRoom(user, lost);
-  if (isSignedOut()) return NO_RESPONSE;
-  const isWanted = !mayExist || (await confirmDuplicate(lost.handle && lost.group.name, true, 'group'));
-  // `isWanted` is `undefined` if the member couldn't answer, because another dialog has replaced this one.
-  if (isWanted === undefined || isSignedOut()) return NO_RESPONSE;
-  if (lost.handle) {
-    // The earlier group exists, and both answers keep it. So complete it.
-    const earlier = completeGroup(user, lost);
-    return isWanted ? undefined : earlier;
+  const search = lost.handle ? { code: 200, result: lost.handle } : await findRoom({ user, mark: lost.mark });
+  if (!isAccepted(search) || viewerId() !== user.id_user) return NO_RESPONSE;
+  lost.handle = search.result;
+  if (!lost.handle) {
+    pendingGroups.delete(lost);
+    return undefined;
   }
-  if (!isWanted) return { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
-  pendingGroups.delete(lost);
-  return undefined;
+  const isWanted = await confirmDuplicate(lost.group.name);
+  if (viewerId() !== user.id_user) return NO_RESPONSE;
+  // The earlier group exists, and both answers keep it. So complete it.
+  const earlier = completeGroup(user, lost);
+  return isWanted ? undefined : earlier;
 }
 
 /**

@@ -2,9 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { reportProblem } from '@/core/services/changes/createEndpoints';
-import { CHECK_FIRST_MESSAGE } from '@/core/services/changes/duplicateGuard';
+import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';
@@ -48,13 +46,7 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const response = await sendForm(this.props, reportProblem, report, {
-      successWhenAway: REPORT_SENT,
-      onFailure: ({ message }, title) => {
-        // Members can't check whether an earlier report was received. So don't tell them to do this.
-        if (message !== CHECK_FIRST_MESSAGE) alertMessage(title, message);
-      },
-    });
+    const response = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
     if (response) this.setState({ popUpVisible: true });
   };
 

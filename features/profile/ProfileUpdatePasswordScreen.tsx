@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { updatePassword } from '@/core/services/accounts';
+import { postProfileUpdatePassword } from '@/core/api/endpoints/profile';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -33,7 +33,7 @@ class ProfileUpdatePasswordScreen extends Component<MemberOnlyScreenProps> {
       alertIncomplete();
       return;
     }
-    const response = await sendForm(this.props, updatePassword, {
+    const response = await sendForm(this.props, postProfileUpdatePassword, {
       id_user: this.props.userData.id_user,
       current_password: currentPassword,
       new_password: newPassword,

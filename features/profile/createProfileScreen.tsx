@@ -186,7 +186,7 @@ class ProfileView extends Component<Props, State> {
   };
 
   _getFeeds = async () => {
-    await this._posts.loadMore(true);
+    await this._posts.loadMore();
     this.setState({ isActivityReady: true });
   };
 

@@ -4,12 +4,12 @@ import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { postJoinSession } from '@/core/api/endpoints/sessions';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { takeFreeSeat } from '@/core/services/changes/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';
@@ -182,8 +182,8 @@ class SessionRegisterForm extends Component<Props, State> {
     this.props.navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
   }
 
-  async _join(body: Parameters<typeof takeFreeSeat>[0]) {
-    const response = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
+  async _join(body: Parameters<typeof postJoinSession>[0]) {
+    const response = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null }, { successWhenAway: JOINED });
     if (!response) return;
     const { payment_midtrans: url } = response.result;
     if (url) {

@@ -111,7 +111,7 @@ export class TimelineFeedList extends Component<Props, State> {
   };
 
   /** Loads the posts again after a guest has signed in. The list keeps its scroll position. */
-  reloadForMember = (): Promise<void> => this._list.reloadForMember();
+  reloadForMember = (): Promise<boolean> => this._list.reloadAllPages();
 
   /**
    * Call this when the posts of this list may have changed on the service. Loads them as soon as the member sees the list, and is

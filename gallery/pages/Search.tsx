@@ -28,7 +28,6 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
 
   _search = createDebouncedSearch<string, readonly string[]>({
     delayMs: DEBOUNCE_MS,
-    canSearch: (text) => text.length >= MIN_QUERY_LENGTH,
     send: async (text, cancelToken) => {
       const response = await sendRequest(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
       return isAccepted(response) ? response.result.map(({ city_name: name }) => name) : undefined;
@@ -43,7 +42,8 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
 
   _type = (text: string) => {
     this.setState({ text });
-    this._search.run(text);
+    if (text.length >= MIN_QUERY_LENGTH) this._search.run(text);
+    else this._search.stop();
   };
 
   _renderHeader = () => (

@@ -1,4 +1,5 @@
 import { alert } from '@/core/platform/alert';
+import { truncate } from '@/core/util/truncate';
 
 import { STANDARD_ALERT } from './standardAlert';
 
@@ -34,65 +35,21 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
     action: onDiscard,
   });
 
-/**
- * Says that something couldn't be sent, and offers a retry. Resolves with true if the member wants to try again, and with
- * false if they cancel or if another dialog has replaced this one.
- */
-export const confirmRetry = (title: string, text?: string): Promise<boolean> =>
+const confirm = (title: string, text: string | undefined, no: string, yes: string): Promise<boolean> =>
   new Promise((resolve) =>
     alertWithTwoButton(
       title,
       text,
-      { text: 'Batalkan', action: () => resolve(false) },
-      { text: 'Coba lagi', action: () => resolve(true) },
+      { text: no, action: () => resolve(false) },
+      { text: yes, action: () => resolve(true) },
+      // Called if another dialog has replaced this one.
       () => resolve(false),
     ),
   );
 
-/**
- * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created". `verb` means "send",
- * "order" or "create".
- */
-const KINDS = {
-  post: { noun: '', done: 'terkirim', verb: 'Kirim' },
-  order: { noun: '', done: 'dipesan', verb: 'Pesan' },
-  group: { noun: 'Group ', done: 'dibuat', verb: 'Buat' },
-};
-export type DuplicateKind = keyof typeof KINDS;
+/** Says that something couldn't be sent, and resolves with true if the member wants to try again. */
+export const confirmRetry = (title: string, text?: string): Promise<boolean> => confirm(title, text, 'Batalkan', 'Coba lagi');
 
-/** The maximum number of characters. A longer name is cut off. */
-const MAX_NAME_LENGTH = 60;
-
-/**
- * Asks the member whether to send a request that may create a duplicate. Called if the response to an earlier request was
- * lost, but the service may have created the record. Resolves with true if the member wants to send the request, and with
- * false if not. Resolves with `undefined` if another dialog has replaced this one.
- *
- * `existingName` is the name of the record that the earlier request has probably created. It is `undefined` if the app can't
- * check whether there is such a record.
- *
- * `isAnother` is true if the member is sending something new, not repeating the earlier request. The dialog then asks "Send
- * the new one, too?". If the dialog asked "Send again?", members might answer no and lose the new content.
- */
-export const confirmDuplicate = (
-  existingName: string | undefined,
-  isAnother: boolean,
-  kind: DuplicateKind,
-): Promise<boolean | undefined> =>
-  new Promise((resolve) => {
-    const characters = [...(existingName ?? '').replace(/\s+/g, ' ').trim()];
-    const name =
-      characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
-    const { noun, done, verb } = KINDS[kind];
-    const state =
-      existingName === undefined
-        ? `Belum pasti yang tadi sudah ${done} atau belum`
-        : `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}`;
-    alertWithTwoButton(
-      `Sudah ${done}?`,
-      `${state}. ${verb} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
-      { text: 'Tidak usah', action: () => resolve(false) },
-      { text: isAnother ? verb : `${verb} lagi`, action: () => resolve(true) },
-      () => resolve(undefined),
-    );
-  });
+/** Says that something with this name seems to exist already, and resolves with true if the member wants to send it again. */
+export const confirmDuplicate = (name: string): Promise<boolean> =>
+  confirm('Sudah terkirim?', `“${truncate(name, 60)}” sepertinya sudah terkirim. Kirim lagi?`, 'Tidak usah', 'Kirim lagi');

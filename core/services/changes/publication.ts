@@ -1,12 +1,10 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-
-import { alertMessage } from '../alerts/alertMessage';
 
 import { reportChange } from './ownChanges';
 
@@ -21,9 +19,6 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
-  // If there was no response, there may be a special error message. The progress bar has no space for it, so show it in a
-  // dialog.
-  if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) reportChange({ kind: 'post' });
   return wasAccepted;

@@ -10,19 +10,12 @@ interface Sent {
   fail: () => void;
 }
 
-interface TestOptions {
-  timeoutMs?: number;
-  onTimeout?: (text: string) => void;
-  onResponse?: (response: string | undefined) => void;
-}
-
-function search(options: TestOptions = {}) {
+function search(options: { onResponse?: (response: string | undefined) => void } = {}) {
   const sent: Sent[] = [];
   const responses: (string | undefined)[] = [];
   let status: SearchStatus<string> = {};
   const typed = createDebouncedSearch<string, string>({
     delayMs: 850,
-    canSearch: (text) => text.length >= 3,
     send: (text, token) =>
       new Promise((resolve, reject) => {
         const fail = () => reject(new Error('no response'));
@@ -55,7 +48,9 @@ it('sends a single request after a pause in typing', () => {
 it('cancels the previous search, and ignores its response if it still arrives', async () => {
   const { run, sent, responses } = search();
   run('pop', 0);
+  await settle();
   run('rock', 0);
+  await settle();
   const [pop, rock] = sent;
   expect(pop?.token.signal.aborted).toBe(true);
   rock?.respond('five rock bands');
@@ -65,59 +60,40 @@ it('cancels the previous search, and ignores its response if it still arrives', 
   expect(responses).toEqual(['five rock bands']);
 });
 
-it.each<[string, (typed: ReturnType<typeof search>) => void]>([
-  ['a text that is too short', ({ run }) => expect(run('ja')).toBe(false)],
-  ['closing the screen', ({ stop }) => stop()],
-])('%s cancels a waiting search and a running one', async (_what, take) => {
-  const typed = search();
-  expect(typed.run('jazz')).toBe(true);
-  take(typed);
+it('closing the screen cancels a waiting search and a running one', async () => {
+  const { run, stop, sent, responses } = search();
+  run('jazz');
+  stop();
   jest.advanceTimersByTime(850);
-  expect(typed.sent).toEqual([]);
+  expect(sent).toEqual([]);
 
-  typed.run('jazz', 0);
-  take(typed);
-  expect(typed.sent[0]?.token.signal.aborted).toBe(true);
-  await settle();
-  expect(typed.responses).toEqual([]);
-});
-
-it('reports a missing response, and a timeout', async () => {
-  const onTimeout = jest.fn();
-  const { run, sent, responses } = search({ timeoutMs: 10_000, onTimeout });
   run('jazz', 0);
-  sent[0]?.fail();
   await settle();
-  expect(responses).toEqual([undefined]);
-  expect(onTimeout).not.toHaveBeenCalled();
-  run('jazz', 0);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(responses).toEqual([undefined, undefined]);
-  expect(sent[1]?.token.signal.aborted).toBe(true);
-  expect(onTimeout).toHaveBeenCalledWith('jazz');
+  stop();
+  expect(sent[0]?.token.signal.aborted).toBe(true);
+  await settle();
+  expect(responses).toEqual([]);
 });
 
 it('reports whether a search is pending or has failed', async () => {
-  const { run, stop, sent, status } = search();
-  run('jazz');
-  expect(status()).toEqual({ pending: 'jazz' });
-  run('ja');
-  expect(status()).toEqual({});
-
+  const { run, stop, sent, responses, status } = search();
   run('jazz', 0);
+  expect(status()).toEqual({ pending: 'jazz' });
+  await settle();
   sent[0]?.fail();
   await settle();
-  expect(status()).toEqual({ failed: 'jazz' });
-  run('ja');
+  expect(responses).toEqual([undefined]);
   expect(status()).toEqual({ failed: 'jazz' });
 
   run('jazz', 0);
   expect(status()).toEqual({ pending: 'jazz' });
+  await settle();
   sent[1]?.respond('two jazz bands');
   await settle();
   expect(status()).toEqual({});
 
   run('rock', 0);
+  await settle();
   sent[2]?.fail();
   await settle();
   stop();
@@ -127,6 +103,7 @@ it('reports whether a search is pending or has failed', async () => {
 it('stays pending if `onResponse` starts another search', async () => {
   const { run, sent, status } = search({ onResponse: () => run('suggestions') });
   run('zzzz', 0);
+  await settle();
   sent[0]?.respond('nothing');
   await settle();
   expect(status()).toEqual({ pending: 'suggestions' });

@@ -20,15 +20,6 @@ interface Options<Q, A> {
   onChange?: (status: SearchStatus<Q>) => void;
   /** The time between the last change of the text and the request. By default, the request is sent at once. */
   delayMs?: number;
-  /**
-   * Returns false if no request should be sent for the query, for example because it is too short. The previous search is
-   * cancelled in both cases. But if it has already failed, the status stays the same, so that the member can still retry it.
-   */
-  canSearch?: (query: Q) => boolean;
-  /** Cancels the request after this time. */
-  timeoutMs?: number;
-  /** Called after a timeout, before `onResponse`. */
-  onTimeout?: (query: Q) => void;
 }
 
 /** The usual `delayMs` of a search field. */
@@ -44,20 +35,13 @@ class DebouncedSearch<Q, A> {
     this._options = options;
   }
 
-  /** Cancels the previous search and starts a new one. Returns false if `canSearch` doesn't allow the new search. */
-  run = (query: Q, delayMs = this._options.delayMs): boolean => {
-    const { canSearch, onChange } = this._options;
-    if (canSearch?.(query) === false) {
-      if (this._latest) this.stop();
-      return false;
-    }
+  /** Cancels the previous search and starts a new one. */
+  run = (query: Q, delayMs = this._options.delayMs ?? 0): void => {
     this.stop();
     const request = new AbortController();
     this._latest = request;
-    onChange?.({ pending: query });
-    if (delayMs) this._timer = setTimeout(() => void this._send(query, request), delayMs);
-    else void this._send(query, request);
-    return true;
+    this._options.onChange?.({ pending: query });
+    this._timer = setTimeout(() => void this._send(query, request), delayMs);
   };
 
   /** Cancels the search and resets the status. Call this when the field is cleared or the screen is closed. */
@@ -69,19 +53,9 @@ class DebouncedSearch<Q, A> {
   };
 
   async _send(query: Q, request: AbortController): Promise<void> {
-    const { send, timeoutMs, onResponse, onTimeout, onChange } = this._options;
-    const giveUp = () => {
-      request.abort();
-      onTimeout?.(query);
-    };
-    const limit = timeoutMs ? setTimeout(giveUp, timeoutMs) : undefined;
-    let response: A | undefined;
-    try {
-      response = await send(query, request);
-    } catch {
-      // There was no response, or the request was cancelled. So `response` stays undefined.
-    }
-    clearTimeout(limit);
+    const { send, onResponse, onChange } = this._options;
+    // If the promise rejects, there was no response, or the request was cancelled.
+    const response = await send(query, request).catch(() => undefined);
     if (request !== this._latest) return;
     onResponse(response, query);
     // `onResponse` may have started another search, which is pending now.

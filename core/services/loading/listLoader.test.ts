@@ -103,26 +103,6 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c d e f', starts: [0, 0, 3] },
   ],
   [
-    'loads all pages again after a sign-in',
-    async (list) => {
-      await loadFirstPage(list);
-      void list.loader.loadMore();
-      await list.respond();
-      void list.loader.reloadForMember();
-      await list.respond();
-    },
-    { shown: 'a b c d e f g', starts: [0, 3, 0] },
-  ],
-  [
-    "removes a guest's rows if they can't be loaded again after the sign-in",
-    async (list) => {
-      await loadFirstPage(list);
-      void list.loader.reloadForMember();
-      await list.fail();
-    },
-    { shown: undefined, starts: [0, 0] },
-  ],
-  [
     'shows no record twice if others were added at the top',
     async (list) => {
       await loadFirstPage(list);
@@ -180,29 +160,6 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       await list.respond();
     },
     { shown: 'a c d e f', starts: [0, 2] },
-  ],
-  [
-    'skips no record after a deletion, even if the list still shows the deleted record',
-    async (list) => {
-      await loadFirstPage(list);
-      list.records.splice(1, 1);
-      list.loader.shiftNextPage(-1);
-      void list.loader.loadMore();
-      await list.respond();
-    },
-    { shown: 'a b c d e f', starts: [0, 2] },
-  ],
-  [
-    'loads a page again if a record was deleted in the meantime',
-    async (list) => {
-      await loadFirstPage(list);
-      void list.loader.loadMore();
-      list.records.splice(1, 1);
-      list.loader.remove('b');
-      await list.respond();
-      await list.respond();
-    },
-    { shown: 'a c d e f', starts: [0, 3, 2] },
   ],
   [
     'keeps the rows if the next page fails, and allows a retry',
@@ -307,18 +264,6 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'new a b', starts: [0, 0, 0] },
   ],
   [
-    'loads again after the last page if `isRetry` is true',
-    async (list) => {
-      list.records.length = 2;
-      await loadFirstPage(list);
-      void list.loader.loadMore();
-      list.records.push('late');
-      void list.loader.loadMore(true);
-      await list.respond();
-    },
-    { shown: 'a b late', starts: [0, 2] },
-  ],
-  [
     'reports that the first load has failed, and allows a retry',
     async (list) => {
       void list.loader.reload();
@@ -340,16 +285,12 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c', starts: [0, 0] },
   ],
   [
-    'changes a single record, and continues at the right place after the service has added one',
+    'changes a single record',
     async (list) => {
       await loadFirstPage(list);
       list.loader.update('b', () => 'B');
-      list.records.unshift('new');
-      list.loader.shiftNextPage(1);
-      void list.loader.loadMore();
-      await list.respond();
     },
-    { shown: 'a B c d e f', starts: [0, 4] },
+    { shown: 'a B c', starts: [0] },
   ],
 ];
 
@@ -360,21 +301,21 @@ test.each(cases)('%s', async (_title, play, expected) => {
 });
 
 test('ends the list if the service ignores the page parameters', async () => {
-  let requests = 0;
-  let shown = 0;
+  const pages: number[] = [];
+  const records = Array.from({ length: 60 }, (_, id) => String(id));
   const loader = createListLoader({
-    limit: 2,
+    limit: records.length,
     keyExtractor: String,
-    load: async () => {
-      requests += 1;
-      return [1, 2];
+    load: async ({ start }) => {
+      pages.push(start);
+      return records;
     },
-    onChange: ({ rows }) => (shown = rows?.length ?? 0),
+    onChange: () => undefined,
   });
   await loader.reload();
   await loader.loadMore();
   await loader.loadMore();
-  expect({ requests, shown }).toEqual({ requests: 3, shown: 2 });
+  expect({ pages, shown: loader.page.rows }).toEqual({ pages: [0, 60, 120], shown: records });
 });
 
 test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {

@@ -34,15 +34,14 @@ interface Options<R> {
 }
 
 /**
- * The maximum number of pages in a row without a new record. After that, the list ends, so that it doesn't send requests forever.
+ * If the service has sent this many records twice, the list ends. Otherwise, it would never end if the service ignored the
+ * parameter `start`.
  */
-const MAX_PAGES_WITHOUT_NEW_ROWS = 20;
+const MAX_REPEATED_RECORDS = 100;
 
 const EMPTY_PAGE = { rows: undefined, hasFailed: false, isLoadingMore: false, hasNextPageFailed: false } as const;
 
 interface RunningRequest {
-  /** True if the app has added or removed a record since the request was sent. The request is then repeated. */
-  isOutdated?: boolean;
   /**
    * True if the member has reached the end of the list since the request was sent. After a reload, the next page is then loaded,
    * because `List` calls `onEndReached` only once.
@@ -57,8 +56,8 @@ class ListLoader<R> {
   _nextLimit: number;
   /** The position in the service's list at which the next page starts. */
   _start = 0;
-  _isEnd = false;
-  _hadShortPage = false;
+  /** True after the last page was loaded. */
+  isAtEnd = false;
   /** `undefined` while no request is running. A reload replaces the running request, whose response is then ignored. */
   _request?: RunningRequest;
 
@@ -67,19 +66,6 @@ class ListLoader<R> {
     this.page = { ...EMPTY_PAGE, rows: options.initialRows };
     this._limit = options.limit ?? DEFAULT_PAGING.limit;
     this._nextLimit = options.nextLimit ?? this._limit;
-  }
-
-  /** True after the last page was loaded. */
-  get isAtEnd(): boolean {
-    return this._isEnd;
-  }
-
-  /**
-   * True if the list is probably complete, so that the content below it can be shown. A page with fewer rows than its limit
-   * is usually the last one, even if `endsOnEmptyPage` is set.
-   */
-  get isProbablyAtEnd(): boolean {
-    return this._isEnd || this._hadShortPage;
   }
 
   /**
@@ -100,19 +86,11 @@ class ListLoader<R> {
     // gets longer, and `List` calls `onEndReached` again.
     this._reload(Math.max(this._start + 1, this._limit));
 
-  /**
-   * Like `reloadAllPages`, but removes the rows if the request fails. Use this after a guest has signed in. The rows were
-   * loaded for a guest, so they don't show what the member has already liked.
-   */
-  reloadForMember = async (): Promise<void> => {
-    if (!(await this.reloadAllPages())) this._show({ ...EMPTY_PAGE, hasFailed: true });
-  };
-
   async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
     const request: RunningRequest = {};
     this._request = request;
     this._show({ hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
-    const received = await this._fetch(request, () => ({ start: 0, limit }));
+    const received = await this._options.load({ start: 0, limit });
     if (request !== this._request) return true;
     this._request = undefined;
     if (!received) {
@@ -121,64 +99,36 @@ class ListLoader<R> {
     }
     if (!this.page.rows || !keepsRows()) {
       this._start = 0;
-      this._hadShortPage = false;
       this._addPage([], received, limit);
     }
     if (request.isNextPageDue) void this.loadMore();
     return true;
   }
 
-  /**
-   * Loads the next page. During a reload, only remembers to load this page after the reload. Does nothing while another page is
-   * loading. After the last page, it only sends a request if `isRetry` is true.
-   */
-  loadMore = async (isRetry = false): Promise<void> => {
+  /** Loads the next page. During a reload, only remembers to load this page after the reload. */
+  loadMore = async (): Promise<void> => {
     if (this._request) this._request.isNextPageDue = true;
-    if (this._request || !this.page.rows || (this._isEnd && !isRetry)) return;
-    await this._loadNextPage();
-  };
-
-  /** `knownPages` contains the keys of the previous pages in a row without a new record, one text for each page. */
-  async _loadNextPage(knownPages: readonly string[] = []): Promise<void> {
+    if (this._request || !this.page.rows || this.isAtEnd) return;
     const request: RunningRequest = {};
     this._request = request;
     this._show({ isLoadingMore: true, hasNextPageFailed: false });
-    const received = await this._fetch(request, () => ({ start: this._start, limit: this._nextLimit }));
+    const received = await this._options.load({ start: this._start, limit: this._nextLimit });
     if (request !== this._request) return;
     this._request = undefined;
     if (!received) return this._show({ isLoadingMore: false, hasNextPageFailed: true });
-    const hasNewRows = this._addPage(this.page.rows ?? [], received, this._nextLimit);
-    if (hasNewRows || this._isEnd) return;
-    // The member sees no new rows, so load one more page. Pages without a new record are normal after the service has added
-    // records at the top of its list. But if the service sends the same page again, it doesn't support the page parameters. So
-    // end the list.
-    const keys = received.map(this._options.keyExtractor).join();
-    this._isEnd = knownPages.includes(keys) || knownPages.length >= MAX_PAGES_WITHOUT_NEW_ROWS;
-    if (!this._isEnd) await this._loadNextPage([...knownPages, keys]);
-  }
+    const { length: before } = this.page.rows;
+    this._addPage(this.page.rows, received, this._nextLimit);
+    // The service may have added many records at the top of its list. The next page then contains only known records.
+    if (this.page.rows.length === before) await this.loadMore();
+  };
 
-  /**
-   * Loads a page. Loads it again if the app has added or removed a record during the request. Without this, a record could
-   * be missing from the list, or a deleted record could appear again.
-   */
-  async _fetch(request: RunningRequest, getPaging: () => Paging): Promise<readonly R[] | undefined> {
-    for (;;) {
-      request.isOutdated = false;
-      const received = await this._options.load(getPaging());
-      if (!received || !request.isOutdated || request !== this._request) return received;
-    }
-  }
-
-  /** Shows a page below the rows `before`. Returns false if it contains only records that are already in these rows. */
-  _addPage(before: readonly R[], received: readonly R[], limit: number): boolean {
+  /** Shows a page below the rows `before`. If these rows already contain a record, replaces it with the new one. */
+  _addPage(before: readonly R[], received: readonly R[], limit: number): void {
     const { keyExtractor, endsOnEmptyPage } = this._options;
-    const knownKeys = new Set(before.map(keyExtractor));
-    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
+    const rows = [...new Map([...before, ...received].map((row) => [keyExtractor(row), row])).values()];
     this._start += received.length;
-    this._hadShortPage ||= received.length < limit;
-    this._isEnd = received.length < (endsOnEmptyPage ? 1 : limit);
-    this._show({ rows: [...before, ...newRows], isLoadingMore: false });
-    return newRows.length > 0;
+    this.isAtEnd = received.length < (endsOnEmptyPage ? 1 : limit) || this._start > rows.length + MAX_REPEATED_RECORDS;
+    this._show({ rows, isLoadingMore: false });
   }
 
   /** Changes one record. The other records stay the same objects, so only one row is re-rendered. */
@@ -193,16 +143,8 @@ class ListLoader<R> {
     const others = rows?.filter((row) => this._options.keyExtractor(row) !== key);
     if (!others || others.length === rows?.length) return;
     this._show({ rows: others });
-    this.shiftNextPage(-1);
-  };
-
-  /**
-   * Call this if the service has added records (`by` is their number) or removed one (`by` is -1), but the shown rows weren't
-   * loaded again. Without this, the next page would repeat or skip a record.
-   */
-  shiftNextPage = (by: number): void => {
-    this._start = Math.max(0, this._start + by);
-    if (this._request) this._request.isOutdated = true;
+    // Without this, the next page would skip a record.
+    this._start -= 1;
   };
 
   _show(change: Partial<PagedRows<R>>) {

@@ -22,17 +22,6 @@ test('uses only the response to the latest request', async () => {
   expect(loader.loaded).toEqual({ record: 'new' });
 });
 
-test('loads the record again if it was edited during the request', async () => {
-  const { loader, respond } = createTestLoader();
-  const load = loader.load();
-  loader.edit(() => 'edited');
-  respond(0, { code: 200, result: 'old' });
-  await Promise.resolve();
-  respond(1, { code: 200, result: 'edited' });
-  await load;
-  expect(loader.loaded).toEqual({ record: 'edited' });
-});
-
 test.each<[string, ApiResult<undefined>, string]>([
   ['a missing response', NO_RESPONSE, 'none'],
   ['a refusal', { code: 500, message: 'Not now', result: undefined }, 'refused'],

@@ -32,11 +32,8 @@ interface Options<R> {
 class RecordLoader<R> {
   loaded: LoadedRecord<R>;
   _options: Options<R>;
-  /**
-   * The latest request. Responses to earlier requests are ignored. `isOutdated` is true if the record was edited since the
-   * request was sent, because the response may still contain the old record.
-   */
-  _request = { isOutdated: false };
+  /** Responses to earlier requests are ignored. */
+  _latestRequest?: Promise<unknown>;
 
   constructor(options: Options<R>) {
     this._options = options;
@@ -48,13 +45,12 @@ class RecordLoader<R> {
    * the record couldn't be loaded.
    */
   load = async (): Promise<boolean> => {
-    const request = { isOutdated: false };
-    this._request = request;
     const requestedAt = Date.now();
     if (this.loaded.failure) this._show({ record: this.loaded.record });
-    const response = await this._options.load();
-    if (request !== this._request) return true;
-    if (request.isOutdated) return this.load();
+    const request = this._options.load();
+    this._latestRequest = request;
+    const response = await request;
+    if (request !== this._latestRequest) return true;
     const record = isAccepted(response) ? response.result : undefined;
     if (record === undefined) {
       const existing = response.message === NO_LISTING ? undefined : this.loaded;
@@ -72,13 +68,7 @@ class RecordLoader<R> {
     return this.load();
   };
 
-  /** Shows a change that the service has accepted. A load that is already running starts again. */
-  edit = (change: (record: R) => R): void => {
-    this._request.isOutdated = true;
-    this.update(change);
-  };
-
-  /** Only changes the record that is shown. If a load is running, its response replaces this change. */
+  /** Changes the record that is shown. */
   update = (change: (record: R) => R): void => {
     if (this.loaded.record !== undefined) this._show({ ...this.loaded, record: change(this.loaded.record) });
   };

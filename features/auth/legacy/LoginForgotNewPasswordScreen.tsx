@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { resetPassword } from '@/core/services/accounts';
+import { postForgotNewPassword } from '@/core/api/endpoints/auth';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
@@ -33,7 +33,7 @@ class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Param
     const { password, confirm_password } = formData;
     if (!password || !confirm_password) alertIncomplete();
     else if (password !== confirm_password) alertMessage(null, 'Passwords are not the same');
-    else if (await sendForm(this.props, resetPassword, { ...formData, email, forgotten_password_code })) {
+    else if (await sendForm(this.props, postForgotNewPassword, { ...formData, email, forgotten_password_code })) {
       NavigationService.push('MessageScreen', {
         title: 'Success',
         message: 'Password has been saved, please login',

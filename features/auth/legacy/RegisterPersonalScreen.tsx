@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { createLegacyAccount } from '@/core/services/accounts';
+import { postRegister_v2 } from '@/core/api/endpoints/auth';
 import { HP2 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -39,7 +39,7 @@ const FIELDS = [
 /** Step 0 of an older registration (version 2). It creates the account and signs the member in. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
-    const response = await sendForm(this.props, createLegacyAccount, formData);
+    const response = await sendForm(this.props, postRegister_v2, formData);
     // `finishSignIn` restarts the app. The app then opens the first registration step that the member hasn't completed.
     if (response) await finishSignIn(response.result, this.props);
   };

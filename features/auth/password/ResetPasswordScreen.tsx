@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { postForgotNewPassword } from '@/core/api/endpoints/auth';
 import { outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
-import { resetPassword } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
@@ -77,7 +77,7 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
     const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
-    const response = await sendForm(this.props, resetPassword, sent, { onFailure: this._showError });
+    const response = await sendForm(this.props, postForgotNewPassword, sent, { onFailure: this._showError });
     if (response) this.setState({ isSuccess: true });
   }
 

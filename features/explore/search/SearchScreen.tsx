@@ -16,6 +16,7 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readText } from '@/core/util/read';
 import { WP20 } from '@/core/util/sizes';
+import { withTimeout } from '@/core/util/withTimeout';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -59,17 +60,18 @@ class SearchScreen extends Component<Props, State> {
   state: State = { results: {}, suggestions: {} };
 
   _search = createDebouncedSearch<SearchQuery, SearchResults>({
-    canSearch,
-    timeoutMs: TIMEOUT_MS,
-    send: (searchQuery, cancelToken) => {
+    send: async (searchQuery, cancelToken) => {
       this.props.setSearchingState(true);
       const before = this.state.results.people?.found ?? NOTHING_FOUND;
-      return fetchSearch(searchQuery, before, this.props.userData.id_user, cancelToken);
-    },
-    onTimeout: ({ keyword }) =>
+      const found = await withTimeout(fetchSearch(searchQuery, before, this.props.userData.id_user, cancelToken), TIMEOUT_MS);
+      if (found !== null) return found;
       ErrorReporter.notify(
-        new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
-      ),
+        new Error(
+          `Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${searchQuery.keyword}"`,
+        ),
+      );
+      return undefined;
+    },
     onResponse: (found, searchQuery) => found && this._showResults(found, searchQuery),
     onChange: ({ pending, failed }) => {
       // `isSearching` only becomes true in `send`, because the old results stay visible until the member stops typing.
@@ -138,9 +140,10 @@ class SearchScreen extends Component<Props, State> {
     const view = searchQuery.tab ?? 'all';
     const shown = this.state.results[view];
     if (shown && isEqualObject(shown.searchQuery, searchQuery)) return;
-    const hasStarted = this._search.run(searchQuery, isTyping ? DEBOUNCE_MS : 0);
+    const isSearchable = canSearch(searchQuery);
+    if (isSearchable) this._search.run(searchQuery, isTyping ? DEBOUNCE_MS : 0);
     // If the last search found nothing, the screen says so and mentions the text in the field. So remove this message at once.
-    const keepsResults = isTyping && hasStarted && !!shown && !isEmpty(shown.found);
+    const keepsResults = isTyping && isSearchable && !!shown && !isEmpty(shown.found);
     if (!keepsResults) this.setState(({ results }) => ({ results: { ...results, [view]: undefined } }));
   }
 

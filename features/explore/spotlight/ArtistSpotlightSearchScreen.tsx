@@ -54,7 +54,6 @@ const NO_RESULTS = { result: [], suggestions: [], showMore: false };
 class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State> {
   _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,
-    canSearch: ({ text }) => text.length >= MIN_QUERY_LENGTH,
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
@@ -98,9 +97,11 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
 
   _handleSearch = (q: string) => {
     this.setState({ q });
-    if (!q) this._search.stop();
+    const isSearchable = q.length >= MIN_QUERY_LENGTH;
+    if (isSearchable) this._search.run({ text: q, show: 'search_artist', start: 0 });
+    else this._search.stop();
     // If the text has become too short for a search, the results stay until the field is empty.
-    if (!q || this._search.run({ text: q, show: 'search_artist', start: 0 })) this.setState(NO_RESULTS);
+    if (!q || isSearchable) this.setState(NO_RESULTS);
   };
 
   _showMore = () => {

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { addMusicExperience } from '@/core/services/changes/createEndpoints';
+import { postMusicJourney } from '@/core/api/endpoints/portfolio';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import { WP5 } from '@/core/util/sizes';
@@ -34,7 +34,7 @@ class CreateExperienceMusic extends Component<Props> {
       navigateTo,
       userData: { id_user },
     } = this.props;
-    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName })))
+    if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user), { name: formData.companyName })))
       return;
     if (isInFront()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));

@@ -53,7 +53,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
 
   _removeWork = (id: Id) => {
     const without = (works: readonly Journey[]) => works.filter(({ id_journey }) => id_journey !== id);
-    this._experiences.edit(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
+    this._experiences.update(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
   };
 
   _backHandler = () => {

@@ -1,8 +1,7 @@
 import { Component } from 'react';
 
-import { putSongLink } from '@/core/api/endpoints/portfolio';
+import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongLink } from '@/core/services/changes/createEndpoints';
 import { createSavedValues } from '@/core/services/changes/savedValues';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -59,7 +58,7 @@ class SongLinkForm extends Component<Props> {
     // description.
     const saving = song
       ? saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options)
-      : saveWork(this.props, addSongLink, body, options);
+      : saveWork(this.props, postSongLink, body, options);
     await savedSongs.keep(song?.id_journey, formData, saving);
   };
 

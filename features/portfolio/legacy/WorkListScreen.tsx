@@ -85,7 +85,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   }
 
   /** Removes a deleted work from the list without a request, because loading the list again may fail. */
-  _removeWork = (id: Id) => this._works.edit((works) => works.filter(([{ id_journey }]) => id_journey !== id));
+  _removeWork = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
     const { owner, userData } = this.props;

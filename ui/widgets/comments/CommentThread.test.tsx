@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Alert, AppState, FlatList, Modal, View } from 'react-native';
+import { FlatList, Modal, View } from 'react-native';
 
-import { clientHttp } from '@/core/api/clientHttp';
 import type { ApiResponse } from '@/core/api/endpoint';
 import { readFeedComments } from '@/core/api/records/feedComment';
 
@@ -125,34 +124,6 @@ test('a reply that could not be sent is still there when the member starts it ag
   await act(async () => respond({ data: { code: 500, message: 'Nanti lagi', result: null } }));
   startReply();
   expect(await screen.findByDisplayValue('Ayu 1 aku bisa')).toBeTruthy();
-});
-
-test('a repeated comment counts as the same one, even if others have commented on a popular post since the lost response', async () => {
-  jest.useRealTimers();
-  AppState.currentState = 'active';
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  jest.spyOn(clientHttp, 'post').mockRejectedValue(new Error());
-  jest.spyOn(clientHttp, 'get').mockRejectedValue(new Error());
-  const thread = (total: number) => (
-    <CommentThread
-      api={listingComments}
-      idTarget="9"
-      comments={comments}
-      total={total}
-      onRefresh={async () => true}
-      userData={{ id_user: '812' }}
-      navigateTo={jest.fn()}
-    />
-  );
-  const { rerender } = render(thread(200));
-  fireEvent.changeText(await screen.findByTestId('chat_input_text'), 'Aku ikut');
-  fireEvent.press(screen.getByText('Post'));
-  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
-
-  rerender(thread(201));
-  fireEvent.press(screen.getByText('Post'));
-  await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
-  expect(alert.mock.lastCall?.[1]).toContain('Kirim lagi?');
 });
 
 test('stops scrolling to a new comment when the member begins to write another one', async () => {

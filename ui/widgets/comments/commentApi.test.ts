@@ -19,6 +19,8 @@ test('finds a comment whose response was lost, even if it is the last one on a p
   });
   const post = { id_timeline: '9', is_liked: false, total_like: 0, total_comment: 167 };
   appStore.dispatch(postsDispatcher.refreshOpened(post, Date.now()));
-  void sendRequest(postComments.write, { idTarget: '9', id_user: '812', comment: 'Komentar 167' });
+  const comment = { idTarget: '9', id_user: '812', comment: 'Komentar 167' };
+  await sendRequest(postComments.write, comment);
+  void sendRequest(postComments.write, comment);
   await waitFor(() => expect(alert.mock.lastCall?.[1]).toContain('“Komentar 167” sepertinya sudah terkirim'));
 });

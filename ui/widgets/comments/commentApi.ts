@@ -43,10 +43,7 @@ interface CommentRequest<Subject extends string> extends UserParams {
   comment: string;
 }
 
-/**
- * Returns the endpoint that creates comments and replies. If the response is lost, the endpoint checks whether there is
- * already a comment with the same text and `idParent`, so that a retry doesn't create it twice.
- */
+/** Returns the endpoint that creates comments and replies. */
 function createCommentEndpoint<Subject extends string>(
   subject: Subject,
   endpoint: Endpoint<CommentRequest<Subject>, unknown>,
@@ -54,21 +51,17 @@ function createCommentEndpoint<Subject extends string>(
 ) {
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
-  return idempotentCreate(send, {
-    fetchExisting: async ({ idTarget, id_user }) =>
+  return idempotentCreate(
+    send,
+    ({ comment }) => comment,
+    async ({ idTarget, id_user }) =>
       mapResult(await loadAll(idTarget, { id_user }), (comments) =>
         comments
-          .flatMap((one) => [
-            { ...one, idParent: '' },
-            ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment })),
-          ])
-          .filter((one) => one.id_user === id_user),
+          .flatMap((one) => [one, ...one.reply_comment])
+          .filter((one) => one.id_user === id_user)
+          .map(({ comment }) => htmlToText(comment)),
       ),
-    sentFields: ({ idParent, comment }) => ({ idParent, comment }),
-    createdAt: ({ created_at: time }) => time,
-    displayName: ({ comment }) => htmlToText(comment),
-    targetOf: ({ idTarget }) => idTarget,
-  });
+  );
 }
 
 /**
