@@ -122,36 +122,21 @@ test('a member who leaves a project form while it is saving gets the confirmatio
   app,
   page,
 }) => {
-  const title = page.getByPlaceholder('Tulis judul kolaborasimu');
-  /** Saves a new title, and leaves the form during the upload. The returned function ends the upload. */
-  const saveSlowly = async (text: string) => {
-    await title.fill(text);
-    const endUpload = await holdRequest(page, /edit_collaboration/);
-    const started = page.waitForRequest(/edit_collaboration/);
-    await button(page, 'Save').click();
-    await started;
-    await app.phone('back');
-    const reloaded = page.waitForResponse(/ads\/detail/);
-    await button(page, 'Batalkan').click();
-    await reloaded;
-    await expect(app.screen('CollaborationForm')).toHaveCount(0);
-    return endUpload;
-  };
   await app.openAt('812', 'CollaborationPreview', { id: '2201' });
   await button(page, 'Edit Project').click();
-  const endFirst = await saveSlowly('Vokalis dicari');
-  endFirst();
+  await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
+  const endUpload = await holdRequest(page, /edit_collaboration/);
+  const started = page.waitForRequest(/edit_collaboration/);
+  await button(page, 'Save').click();
+  await started;
+  await app.phone('back');
+  const reloaded = page.waitForResponse(/ads\/detail/);
+  await button(page, 'Batalkan').click();
+  await reloaded;
+  await expect(app.screen('CollaborationForm')).toHaveCount(0);
+  endUpload();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
   await expect(app.screen('CollaborationPreview').getByText('Vokalis dicari')).toBeVisible();
-
-  // If the member opens the form again during the upload, it must not start with the old title.
-  await button(page, 'Edit Project').click();
-  const endSecond = await saveSlowly('Vokalis alto dicari');
-  await button(page, 'Edit Project').click();
-  await expect(app.screen('CollaborationForm')).toBeVisible();
-  endSecond();
-  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
-  await expect(title).toHaveValue('Vokalis alto dicari');
 });
 
 test("saving a project in the background doesn't affect the screen that is open now", async ({ app, control, page }) => {

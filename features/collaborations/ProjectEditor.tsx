@@ -7,7 +7,6 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { objectMapper } from '@/core/util/objectMapper';
@@ -48,14 +47,11 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
 };
 const SAVED = 'Project kolaborasi berhasil diperbarui';
 
-const savedProjects = createSavedValues<CollaborationFormData>();
-
 export class ProjectEditor extends Component<Props, { project: LoadedRecord<CollaborationFormData> }> {
   _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      await savedProjects.whenSaved(id);
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
@@ -84,8 +80,7 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
       banner_picture: banner || ((await this._getStoredBanner?.()) ?? ''),
     });
     const successWhenAway = { title: 'Project Collaboration', text: SAVED };
-    const request = sendForm(this.props, putCollabPost, getProject, { name, successWhenAway });
-    if (!(await savedProjects.keep(id, formData, request))) return;
+    if (!(await sendForm(this.props, putCollabPost, getProject, { name, successWhenAway }))) return;
     reportChange({ kind: 'project' });
     showSavedProject(this.props, SAVED, { review: false });
   };

@@ -18,7 +18,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
-import { performanceValuesOf, savedPerformances } from './performanceValues';
+import { performanceValuesOf } from './performanceValues';
 import type { PerformanceValues } from './performanceValues';
 import { PhotoCards } from './PhotoCards';
 import { contentsOf } from './photos';
@@ -77,10 +77,9 @@ class CreateExperiencePerformance extends Component<Props> {
       mayAskForReview: !id_journey,
       refresh,
     };
-    const saving = id_journey
-      ? saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options)
-      : saveWork(this.props, addPerformance, getBody, options);
-    await savedPerformances.keep(id_journey, formData, saving);
+    if (id_journey)
+      await saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options);
+    else await saveWork(this.props, addPerformance, getBody, options);
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {

@@ -4,7 +4,6 @@ import { object, string } from 'yup';
 import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addVideo } from '@/core/services/changes/createEndpoints';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { checkPage } from '@/core/services/pagePreviewLoader';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -30,17 +29,12 @@ interface VideoValues {
   title: string;
 }
 
-const savedVideos = createSavedValues<VideoValues>();
-
-const valuesOf = (video: Params['video']): VideoValues =>
-  savedVideos.newerThan(video?.receivedAt, video?.id_journey) ?? { videoUrl: video?.videoUrl ?? '', title: video?.title ?? '' };
-
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** Adds a video by the URL of its web page, or edits an existing video. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
-  _initial = valuesOf(this.props.video);
+  _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
 
   /** Resolves with true if the video was saved. */
   async _save({ videoUrl, title }: VideoValues): Promise<boolean> {
@@ -67,9 +61,8 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   }
 
   _onAddVideo = async ({ formData }: { formData: VideoValues }) => {
-    const { video } = this.props;
     this.setState({ isUploading: true });
-    await savedVideos.keep(video?.id_journey, formData, this._save(formData));
+    await this._save(formData);
     this.setState({ isUploading: false });
   };
 

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { getProfileSongs } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { prefetchImage } from '@/core/util/prefetchImage';
@@ -51,15 +50,12 @@ interface State {
   uploadProgress: number;
 }
 
-const savedSongs = createSavedValues<SongFormValues>();
-
 /** Adds a song by uploading a file, or edits a song that was added this way. */
 class SongFileForm extends Component<Props, State> {
   _song = createRecordLoader<SongFormValues>({
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      await savedSongs.whenSaved(id);
       const response = await sendRequest(getProfileSongs, { id_journey: id });
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
@@ -89,8 +85,7 @@ class SongFileForm extends Component<Props, State> {
     this.props.navigateBack();
   };
 
-  _onSubmit = ({ formData }: { formData: SongFormValues }) =>
-    savedSongs.keep(this.props.id, formData, this._sender.send(formData, this._getStoredCover));
+  _onSubmit = ({ formData }: { formData: SongFormValues }) => this._sender.send(formData, this._getStoredCover);
 
   _showFields = () => this.setState({ page: 'fields' });
 

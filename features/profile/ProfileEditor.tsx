@@ -7,7 +7,6 @@ import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/profile'
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -57,8 +56,6 @@ interface Props extends MemberOnlyScreenProps, Params {
   Profession: ComponentType<ProfileFormApi>;
 }
 
-const savedProfiles = createSavedValues<ProfileFormValues>();
-
 const MAX_NAME_LENGTH = 53;
 const MAX_ABOUT_LENGTH = 160;
 const GENDERS = [
@@ -75,7 +72,6 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
       const { id_user } = this.props.userData;
-      await savedProfiles.whenSaved(id_user);
       const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
       return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
     },
@@ -95,8 +91,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
     const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
-    const request = sendForm(this.props, postEditProfile, changes, { successWhenAway });
-    if (!(await savedProfiles.keep(id_user, formData, request))) return;
+    if (!(await sendForm(this.props, postEditProfile, changes, { successWhenAway }))) return;
     refreshMember();
     reportChange({ kind: 'profile' });
     refreshProfile?.();

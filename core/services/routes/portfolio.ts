@@ -18,7 +18,6 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
-  receivedAt: number;
 }
 
 interface ExperienceListParams extends RefreshProfile {

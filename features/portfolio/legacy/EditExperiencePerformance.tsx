@@ -9,7 +9,7 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
-import { performanceValuesOf, savedPerformances } from '../performanceValues';
+import { performanceValuesOf } from '../performanceValues';
 import type { PerformanceValues } from '../performanceValues';
 import { contentsOf, storedPhoto } from '../photos';
 import { PickedField } from '../PickedField';
@@ -24,7 +24,7 @@ import { PhotoGrid } from './PhotoGrid';
 function valuesOf(experience: EditorParams['experience']): PerformanceValues | undefined {
   if (!experience) return undefined;
   const { photos, ...texts } = performanceValuesOf(experience);
-  return { ...texts, photos: photos.map((photo) => (photo.base64 || photo.download ? photo : storedPhoto(photo.uri))) };
+  return { ...texts, photos: photos.map(({ uri }) => storedPhoto(uri)) };
 }
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
@@ -48,8 +48,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
     const { photos, ...texts } = values;
     const getBody = async () => ({ ...texts, id_journey, id_user, media: await contentsOf(photos) });
     const options = { name: texts.title, refresh: refreshData };
-    const saving = saveWork(this.props, postEditPerformanceExperiences, getBody, options);
-    await savedPerformances.keep(id_journey, values, saving);
+    await saveWork(this.props, postEditPerformanceExperiences, getBody, options);
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

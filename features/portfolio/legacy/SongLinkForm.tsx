@@ -3,7 +3,6 @@ import { Component } from 'react';
 import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addSongLink } from '@/core/services/changes/createEndpoints';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -33,14 +32,9 @@ interface SongLink {
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
 const FIELDS = ['songUrl', 'title', 'description'] as const;
 
-const savedSongs = createSavedValues<SongLink>();
-
-const valuesOf = (song: Params['song']): SongLink =>
-  savedSongs.newerThan(song?.receivedAt, song?.id_journey) ?? { ...EMPTY, ...song };
-
 /** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
-  _initial = valuesOf(this.props.song);
+  _initial: SongLink = { ...EMPTY, ...this.props.song };
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
     const {
@@ -57,10 +51,8 @@ class SongLinkForm extends Component<Props> {
     const options = { name: title, refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
-    const saving = song
-      ? saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options)
-      : saveWork(this.props, addSongLink, body, options);
-    await savedSongs.keep(song?.id_journey, formData, saving);
+    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options);
+    else await saveWork(this.props, addSongLink, body, options);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {
