@@ -404,22 +404,6 @@ test('a photo is saved only once, even if the response to its upload is lost', a
   }
 });
 
-test('a photo that fails after its form was closed is named in the error message', async ({ app, control, page }) => {
-  await app.openAt('812', 'ProfileAddArtScreen');
-  await button(page, 'Upload Photo').click();
-  await choose(page, 'Select from library', PICTURE);
-  await button(page, 'Selanjutnya').click();
-  await page.getByLabel('Photo Title').fill('Ombak pagi');
-  await page.getByLabel('Caption').fill('Dari dermaga');
-  await control.mock({ path: `${CREATE}/visual_art`, refuse: { code: 500, message: 'Coba nanti' } });
-  const release = await delayResponses(page, /create_journey\/visual_art/, 1);
-  await button(page, 'Upload').click();
-  await expect.poll(async () => (await control.requests(`${CREATE}/visual_art`)).length).toBe(1);
-  await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
-  await release();
-  await closeAlert(page, '“Ombak pagi” belum terkirim');
-});
-
 test('an artwork disappears from all screens only after the service has deleted it', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByRole('button', { name: /Lainnya$/ }).click();

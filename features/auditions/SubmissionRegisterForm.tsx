@@ -102,15 +102,8 @@ class SubmissionRegisterForm extends Component<Props, State> {
       return;
     }
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
-    const response = await sendForm(
-      this.props,
-      postAdsJobRegister,
-      { ...request, ...worksFor(ads, works) },
-      {
-        onFailure: this._onFailure,
-        successWhenAway: { title: this._title(ads), text: SENT },
-      },
-    );
+    const registration = { ...request, ...worksFor(ads, works) };
+    const response = await sendForm(this.props, postAdsJobRegister, registration, { onFailure: this._onFailure });
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(SENT));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');

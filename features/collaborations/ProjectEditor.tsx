@@ -72,15 +72,13 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
 
   _save = async ({ formData }: { formData: CollaborationFormData }) => {
     const { id, userData } = this.props;
-    const { title: name, bannerPictureb64: banner } = formData;
     const getProject = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       id_user: userData.id_user,
       id_ads: id,
-      banner_picture: banner || ((await this._getStoredBanner?.()) ?? ''),
+      banner_picture: formData.bannerPictureb64 || ((await this._getStoredBanner?.()) ?? ''),
     });
-    const successWhenAway = { title: 'Project Collaboration', text: SAVED };
-    if (!(await sendForm(this.props, putCollabPost, getProject, { name, successWhenAway }))) return;
+    if (!(await sendForm(this.props, putCollabPost, getProject))) return;
     reportChange({ kind: 'project' });
     showSavedProject(this.props, SAVED, { review: false });
   };

@@ -72,7 +72,6 @@ class CreateExperiencePerformance extends Component<Props> {
     });
     const id_journey = experience?.id_journey;
     const options = {
-      name: texts.title,
       message: `Experience berhasil ${id_journey ? 'diperbarui' : 'ditambahkan'}`,
       mayAskForReview: !id_journey,
       refresh,

@@ -100,7 +100,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
         image_name: available.map(({ name }) => name),
       };
     };
-    const options = { name: title, message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
+    const options = { message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
     const id_journey = this._artwork?.id_journey;
     if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
     else await saveWork(this.props, addArtwork, getBody, options);

@@ -53,10 +53,10 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      const options = { name: title, message: 'Video berhasil diperbarui', refresh };
+      const options = { message: 'Video berhasil diperbarui', refresh };
       return saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, options);
     }
-    const options = { name: title, message: 'Video berhasil diupload', mayAskForReview: true, refresh };
+    const options = { message: 'Video berhasil diupload', mayAskForReview: true, refresh };
     return saveWork(this.props, addVideo, body, options);
   }
 

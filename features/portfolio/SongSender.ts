@@ -42,15 +42,15 @@ export class SongSender {
     this._discarded.abort();
   }
 
-  _onFailure = ({ message }: ApiResult, title: string | null) => {
-    if (!this._discarded.signal.aborted) alertMessage(title, message);
+  _onFailure = ({ message }: ApiResult) => {
+    if (!this._discarded.signal.aborted) alertMessage(null, message);
   };
 
   /**
    * Uploads a song file, and resolves with its id. If an earlier attempt has uploaded this file but couldn't save the song, the
    * file isn't uploaded again. After a failure, shows the reason and resolves with `undefined`.
    */
-  async _upload(file: PickedDocument, name: string): Promise<Id | undefined> {
+  async _upload(file: PickedDocument): Promise<Id | undefined> {
     if (file === this._uploadedFile?.file) return this._uploadedFile.id;
     const screen = this._getScreen();
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
@@ -64,7 +64,7 @@ export class SongSender {
       await addFile(form, 'music_file', file);
       return form;
     };
-    const response = await sendForm(screen, upload, getForm, { name, onFailure: this._onFailure });
+    const response = await sendForm(screen, upload, getForm, { onFailure: this._onFailure, canLeave: true });
     if (response) this._uploadedFile = { file, id: response.result.id_song };
     return response?.result.id_song;
   }
@@ -91,8 +91,8 @@ export class SongSender {
   async send(values: SongFormValues, getStoredCover?: () => Promise<string>): Promise<boolean> {
     const screen = this._getScreen();
     const { id, userData, refreshProfile } = screen;
-    const { title: name, songFile, songId, coverImageb64 } = values;
-    const id_song = songFile ? await this._upload(songFile, name) : songId;
+    const { songFile, songId, coverImageb64 } = values;
+    const id_song = songFile ? await this._upload(songFile) : songId;
     if (songFile && !id_song) return false;
     const save: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, this._saveOptions());
@@ -104,7 +104,6 @@ export class SongSender {
       ...(id && { id_journey: id }),
     });
     return saveWork(screen, save, getSong, {
-      name,
       message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
       mayAskForReview: !id,
       refresh: refreshProfile,

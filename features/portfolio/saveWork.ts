@@ -9,15 +9,13 @@ import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Options {
-  /** The title of the work. If the request fails after the member has left the form, the alert contains this title. */
-  name?: string;
   /** The text of the confirmation message. */
   message?: string;
   /** If true, the profile screen may ask for a review in the app store after the work was saved. */
   mayAskForReview?: boolean;
   /** Reloads the data of the previous screen. */
   refresh?: () => unknown;
-  onFailure?: (response: ApiResult, title: string | null) => void;
+  onFailure?: (response: ApiResult) => void;
 }
 
 /**
@@ -29,12 +27,12 @@ interface Options {
  * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'isInFront' | 'navigateBack'>,
+  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { name, message, mayAskForReview, refresh, onFailure }: Options,
+  { message, mayAskForReview, refresh, onFailure }: Options,
 ): Promise<boolean> {
-  const response = await sendForm(screen, endpoint, parameters, { name, onFailure, canLeave: true });
+  const response = await sendForm(screen, endpoint, parameters, { onFailure, canLeave: true });
   if (!response) return false;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));

@@ -23,7 +23,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
-import { REPORT_SENT, ReportSent } from './ReportSent';
+import { ReportSent } from './ReportSent';
 
 const EMPTY_FORM = { description: '', attachmentUri: '', attachmentb64: '' };
 
@@ -55,10 +55,9 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
       attachment: formData.attachmentb64,
     };
     const response = await sendForm(this.props, reportProblem, report, {
-      successWhenAway: REPORT_SENT,
-      onFailure: ({ message }, title) => {
+      onFailure: ({ message }) => {
         // Members can't check whether an earlier report was received. So don't tell them to do this.
-        if (message !== CHECK_FIRST_MESSAGE) alertMessage(title, message);
+        if (message !== CHECK_FIRST_MESSAGE) alertMessage(null, message);
       },
     });
     if (response) this.setState({ popUpVisible: true });

@@ -90,8 +90,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
       navigateBack,
     } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
-    const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
-    if (!(await sendForm(this.props, postEditProfile, changes, { successWhenAway }))) return;
+    if (!(await sendForm(this.props, postEditProfile, changes))) return;
     refreshMember();
     reportChange({ kind: 'profile' });
     refreshProfile?.();

@@ -34,12 +34,11 @@ class CreateExperienceMusic extends Component<Props> {
       navigateTo,
       userData: { id_user },
     } = this.props;
-    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName })))
-      return;
+    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user)))) return;
     if (isInFront()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();
-    popToTop('CreateExperience');
+    popToTop();
   };
 
   _renderPage = (form: FormRenderProps<MusicValues>) => (

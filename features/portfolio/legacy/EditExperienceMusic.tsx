@@ -20,7 +20,7 @@ class EditExperienceMusic extends Component<EditorProps> {
       refreshData,
     } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
-    const options = { name: values.companyName, refresh: refreshData };
+    const options = { refresh: refreshData };
     await saveWork(this.props, postEditMusicExperiences, getBody, options);
   };
 

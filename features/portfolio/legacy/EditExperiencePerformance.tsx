@@ -47,7 +47,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
     } = this.props;
     const { photos, ...texts } = values;
     const getBody = async () => ({ ...texts, id_journey, id_user, media: await contentsOf(photos) });
-    const options = { name: texts.title, refresh: refreshData };
+    const options = { refresh: refreshData };
     await saveWork(this.props, postEditPerformanceExperiences, getBody, options);
   };
 

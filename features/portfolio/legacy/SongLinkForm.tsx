@@ -48,7 +48,7 @@ class SongLinkForm extends Component<Props> {
       return;
     }
     const body = { id_user, title, url_song: toWebUrl(songUrl) ?? songUrl, ...(description && { description }) };
-    const options = { name: title, refresh: refreshProfile };
+    const options = { refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
     if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options);

@@ -61,8 +61,7 @@ export function legacyEditor<Values extends object, Body>({
     async _save(values: Values, member: UserRecord) {
       const { refreshProfile, navigateBack } = this.props;
       const body = bodyOf(values, member);
-      const successWhenAway = { title, text: 'Profile berhasil diperbarui' };
-      if (!body || !(await sendForm(this.props, endpoint, body, { successWhenAway }))) return;
+      if (!body || !(await sendForm(this.props, endpoint, body))) return;
       refreshMember();
       reportChange({ kind: 'profile' });
       refreshProfile?.();
