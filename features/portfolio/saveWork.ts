@@ -1,5 +1,4 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import type { ApiResult } from '@/core/api/envelope';
 import { reportChange } from '@/core/services/changes/ownChanges';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
@@ -15,7 +14,6 @@ interface Options {
   mayAskForReview?: boolean;
   /** Reloads the data of the previous screen. */
   refresh?: () => unknown;
-  onFailure?: (response: ApiResult) => void;
 }
 
 /**
@@ -23,22 +21,18 @@ interface Options {
  *
  * The member can close the form before the response arrives. The confirmation then still appears, and the previous screen is
  * still reloaded. But the app doesn't navigate back a second time.
- *
- * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
   screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { message, mayAskForReview, refresh, onFailure }: Options,
-): Promise<boolean> {
-  const response = await sendForm(screen, endpoint, parameters, { onFailure, canLeave: true });
-  if (!response) return false;
+  { message, mayAskForReview, refresh }: Options,
+): Promise<void> {
+  if (!(await sendForm(screen, endpoint, parameters, { canLeave: true }))) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
   reportChange({ kind: 'work' });
   refresh?.();
   screen.navigateBack();
-  return true;
 }
