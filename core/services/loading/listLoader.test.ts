@@ -103,24 +103,15 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c d e f', starts: [0, 0, 3] },
   ],
   [
-    'loads all pages again after a sign-in',
+    'loads all pages again',
     async (list) => {
       await loadFirstPage(list);
       void list.loader.loadMore();
       await list.respond();
-      void list.loader.reloadForMember();
+      void list.loader.reloadAllPages();
       await list.respond();
     },
     { shown: 'a b c d e f g', starts: [0, 3, 0] },
-  ],
-  [
-    "removes a guest's rows if they can't be loaded again after the sign-in",
-    async (list) => {
-      await loadFirstPage(list);
-      void list.loader.reloadForMember();
-      await list.fail();
-    },
-    { shown: undefined, starts: [0, 0] },
   ],
   [
     'shows no record twice if others were added at the top',

@@ -100,14 +100,6 @@ class ListLoader<R> {
     // gets longer, and `List` calls `onEndReached` again.
     this._reload(Math.max(this._start + 1, this._limit));
 
-  /**
-   * Like `reloadAllPages`, but removes the rows if the request fails. Use this after a guest has signed in. The rows were
-   * loaded for a guest, so they don't show what the member has already liked.
-   */
-  reloadForMember = async (): Promise<void> => {
-    if (!(await this.reloadAllPages())) this._show({ ...EMPTY_PAGE, hasFailed: true });
-  };
-
   async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
     const request: RunningRequest = {};
     this._request = request;
