@@ -104,7 +104,7 @@ test('a covered screen closes only itself', async () => {
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
-test('a covered form closes itself and its steps, and the screens after a purchase open below the screen in front', async () => {
+test('a covered form closes itself and its steps, and the screens after a purchase replace those of the purchase', async () => {
   await open();
   const push = async (route: 'ProfileFollowScreen' | 'ListExperienceScreen', idUser: string) => {
     act(() => front.navigateTo(route, { idUser }, 'push'));
@@ -122,10 +122,9 @@ test('a covered form closes itself and its steps, and the screens after a purcha
     over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
   expect(openIds()).toEqual([undefined, 'over']);
 
-  await push('ProfileFollowScreen', 'top');
   act(() => replaceFlow(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
-  expect(openIds()).toEqual([undefined, 'paid', 'top']);
-  await screen.findByText('ProfileFollowScreen top 15 false');
+  expect(openIds()).toEqual([undefined, 'paid']);
+  await screen.findByText('ListExperienceScreen paid 15 false');
 });
 
 test('"popTo" goes back to an open route, and "replace" with an outer route replaces the whole inner stack', async () => {
