@@ -28,7 +28,6 @@ import { saveWork } from './saveWork';
 /** If `experience` is set, the form edits this performance. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
   experience: getParam('experience', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -59,7 +58,6 @@ class CreateExperiencePerformance extends Component<Props> {
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
     const {
       experience,
-      refreshProfile: refresh,
       userData: { id_user },
     } = this.props;
     const { photos, event_date: date, description: _description, ...texts } = formData;
@@ -74,7 +72,6 @@ class CreateExperiencePerformance extends Component<Props> {
     const options = {
       message: `Experience berhasil ${id_journey ? 'diperbarui' : 'ditambahkan'}`,
       mayAskForReview: !id_journey,
-      refresh,
     };
     if (id_journey)
       await saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options);

@@ -31,7 +31,6 @@ import { UploadStep } from './UploadStep';
 /** If `initialValues` is set, the form edits this artwork. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
   artwork: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -83,10 +82,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     });
 
   _onAddArt = async ({ formData: { title, description } }: { formData: ArtworkValues }) => {
-    const {
-      userData: { id_user },
-      refreshProfile,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const { pictures } = this.state;
     const getBody = async () => {
       const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
@@ -100,7 +96,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
         image_name: available.map(({ name }) => name),
       };
     };
-    const options = { message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
+    const options = { message: 'Photo berhasil ditambahkan', mayAskForReview: true };
     const id_journey = this._artwork?.id_journey;
     if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
     else await saveWork(this.props, addArtwork, getBody, options);

@@ -18,7 +18,6 @@ import { saveWork } from './saveWork';
 /** If `initialValues` is set, the form edits this video. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddVideoScreen'>) => ({
   video: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -40,7 +39,6 @@ class ProfileAddVideoScreen extends Component<Props> {
     const {
       video,
       userData: { id_user },
-      refreshProfile: refresh,
       setLoading,
     } = this.props;
     setLoading(true);
@@ -54,10 +52,10 @@ class ProfileAddVideoScreen extends Component<Props> {
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      const options = { message: 'Video berhasil diperbarui', refresh };
+      const options = { message: 'Video berhasil diperbarui' };
       await saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, options);
     } else {
-      const options = { message: 'Video berhasil diupload', mayAskForReview: true, refresh };
+      const options = { message: 'Video berhasil diupload', mayAskForReview: true };
       await saveWork(this.props, addVideo, body, options);
     }
   };

@@ -41,7 +41,6 @@ import type { SongFormValues } from './songFormMapper';
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
   id: readId(getParam('id', '')),
   accountType: getParam('accountType', ''),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -107,7 +106,7 @@ class SongFileForm extends Component<Props, State> {
   }
 
   _onSubmit = async ({ formData }: { formData: SongFormValues }) => {
-    const { id, userData, refreshProfile: refresh, isUnmounted } = this.props;
+    const { id, userData, isUnmounted } = this.props;
     const { songFile, songId, coverImageb64 } = formData;
     const id_song = songFile ? await this._upload(songFile) : songId;
     // If the member has discarded the form during the upload, don't save the song.
@@ -120,7 +119,7 @@ class SongFileForm extends Component<Props, State> {
       ...(id && { id_journey: id }),
     });
     const message = id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload';
-    await saveWork(this.props, id ? putSongFile : addSongFile, getSong, { message, mayAskForReview: !id, refresh });
+    await saveWork(this.props, id ? putSongFile : addSongFile, getSong, { message, mayAskForReview: !id });
   };
 
   _showFields = () => this.setState({ page: 'fields' });

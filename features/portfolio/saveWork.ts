@@ -12,8 +12,6 @@ interface Options {
   message?: string;
   /** If true, the profile screen may ask for a review in the app store after the work was saved. */
   mayAskForReview?: boolean;
-  /** Reloads the data of the previous screen. */
-  refresh?: () => unknown;
 }
 
 /**
@@ -26,13 +24,12 @@ export async function saveWork<P, R>(
   screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { message, mayAskForReview, refresh }: Options,
+  { message, mayAskForReview }: Options = {},
 ): Promise<void> {
   if (!(await sendForm(screen, endpoint, parameters, { canLeave: true }))) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
   reportChange({ kind: 'work' });
-  refresh?.();
   screen.navigateBack();
 }

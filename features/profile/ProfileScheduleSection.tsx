@@ -21,7 +21,6 @@ interface Props {
   isMine: boolean;
   navigateTo: NavigateTo;
   /** Contrary to its name, this only loads the concerts again. */
-  refreshProfile: () => unknown;
   onDeleted: (schedule: PerformanceSchedule) => void;
   /** Opens the membership offer. */
   onSubscribe: () => void;
@@ -35,10 +34,7 @@ const ADD = 'Tambahkan Schedule +';
  * feature.
  */
 export class ProfileScheduleSection extends PureComponent<Props> {
-  _onAdd = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('ScheduleForm', { refreshProfile });
-  };
+  _onAdd = () => this.props.navigateTo('ScheduleForm');
 
   _renderOffers() {
     const { profile, onSubscribe, showTrialModal } = this.props;
@@ -56,7 +52,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
   }
 
   render() {
-    const { items, profile, isMine, navigateTo, refreshProfile, onDeleted } = this.props;
+    const { items, profile, isMine, navigateTo, onDeleted } = this.props;
     return (
       <ProfileSection
         title="Schedule"
@@ -79,7 +75,6 @@ export class ProfileScheduleSection extends PureComponent<Props> {
               schedule={schedule}
               isMine={isMine}
               navigateTo={navigateTo}
-              refreshProfile={refreshProfile}
               onDeleted={onDeleted}
             />
           ))}

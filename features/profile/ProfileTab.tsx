@@ -77,7 +77,6 @@ export function ProfileTab({
             {...shared}
             items={items}
             profile={profile}
-            refreshProfile={data.schedules.load}
             onDeleted={data.removeSchedule}
             onSubscribe={onSubscribe}
             showTrialModal={showTrialModal}

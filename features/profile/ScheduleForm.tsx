@@ -27,10 +27,7 @@ import { TimePickerField } from './TimePickerField';
 /** Without `initialValues`, or with an empty record, the form adds a new concert. */
 function mapParams(getParam: GetParam<'ScheduleForm'>) {
   const concert = getParam('initialValues', undefined);
-  return {
-    concert: concert?.id_schedule ? concert : undefined,
-    refreshProfile: getParam('refreshProfile', undefined),
-  };
+  return { concert: concert?.id_schedule ? concert : undefined };
 }
 
 type Params = ReturnType<typeof mapParams>;
@@ -70,7 +67,6 @@ class ScheduleForm extends Component<Props> {
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
     const {
       concert,
-      refreshProfile,
       navigateBack,
       userData: { id_user },
     } = this.props;
@@ -87,7 +83,6 @@ class ScheduleForm extends Component<Props> {
       : await sendForm(this.props, addConcert, fields);
     if (!response) return;
     reportChange({ kind: 'concert' });
-    refreshProfile?.();
     navigateBack();
   };
 

@@ -26,7 +26,6 @@ interface Props {
   schedule: PerformanceSchedule;
   isMine: boolean;
   navigateTo: NavigateTo;
-  refreshProfile: () => unknown;
   onDeleted: (schedule: PerformanceSchedule) => void;
 }
 
@@ -36,10 +35,7 @@ const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }
 
 /** A concert on a profile. Its owner can edit or delete it. */
 export class ScheduleItem extends PureComponent<Props> {
-  _onEdit = () => {
-    const { schedule, navigateTo, refreshProfile } = this.props;
-    navigateTo('ScheduleForm', { initialValues: schedule, refreshProfile });
-  };
+  _onEdit = () => this.props.navigateTo('ScheduleForm', { initialValues: this.props.schedule });
 
   _onDelete = async () => {
     const { schedule, onDeleted } = this.props;

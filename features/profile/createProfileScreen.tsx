@@ -80,8 +80,6 @@ class ProfileView extends Component<Props, State> {
   };
 
   _messageTimer?: ReturnType<typeof setTimeout>;
-  /** True if the viewer has added or changed a work since their own profile was loaded. */
-  _isOutdated = false;
 
   componentDidMount() {
     const { navigation } = this.props;
@@ -90,9 +88,9 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onDeleted('post', this._data.posts.remove),
       onDeleted('work', this._data.removeWork),
-      onSaved('work', () => {
-        this._isOutdated = this._isMine;
-      }),
+      onSaved('work', () => this._isMine && this._refreshProfile()),
+      onSaved('profile', () => this._isMine && this._getProfile()),
+      onSaved('concert', () => this._isMine && this._data.schedules.load()),
       onReopened(navigation, this._getProfile),
       onSaved('post', () => {
         if (this._isMine) void this._data.posts.reloadAllPages();
@@ -117,14 +115,13 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this.state.loaded.page.record) void (this._isOutdated ? this._getProfile() : this._data.refreshDetail());
+    if (this.state.loaded.page.record) void this._data.refreshDetail();
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_DURATION_MS);
   };
 
   _onBlur = () => clearTimeout(this._messageTimer);
 
   _getProfile = (): Promise<boolean> => {
-    this._isOutdated = false;
     if (this.state.index === CONCERTS) void this._data.schedules.load();
     return this._data.page.load();
   };

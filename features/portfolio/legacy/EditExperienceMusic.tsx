@@ -15,13 +15,9 @@ class EditExperienceMusic extends Component<EditorProps> {
   _initial = this.props.experience && musicValuesOf(this.props.experience);
 
   _onMusicJourney = async (id_journey: Id, values: MusicValues) => {
-    const {
-      userData: { id_user },
-      refreshData,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
-    const options = { refresh: refreshData };
-    await saveWork(this.props, postEditMusicExperiences, getBody, options);
+    await saveWork(this.props, postEditMusicExperiences, getBody);
   };
 
   render() {

@@ -41,14 +41,10 @@ class EditExperiencePerformance extends Component<EditorProps> {
   _initial = valuesOf(this.props.experience);
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
-    const {
-      userData: { id_user },
-      refreshData,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const { photos, ...texts } = values;
     const getBody = async () => ({ ...texts, id_journey, id_user, media: await contentsOf(photos) });
-    const options = { refresh: refreshData };
-    await saveWork(this.props, postEditPerformanceExperiences, getBody, options);
+    await saveWork(this.props, postEditPerformanceExperiences, getBody);
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

@@ -17,7 +17,6 @@ import { saveWork } from '../saveWork';
 /** If `initialValues` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
   song: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -40,7 +39,6 @@ class SongLinkForm extends Component<Props> {
     const {
       song,
       userData: { id_user },
-      refreshProfile,
     } = this.props;
     const { title, description, songUrl } = formData;
     if (!title || !songUrl) {
@@ -48,11 +46,10 @@ class SongLinkForm extends Component<Props> {
       return;
     }
     const body = { id_user, title, url_song: toWebUrl(songUrl) ?? songUrl, ...(description && { description }) };
-    const options = { refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
-    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options);
-    else await saveWork(this.props, addSongLink, body, options);
+    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey });
+    else await saveWork(this.props, addSongLink, body);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

@@ -133,7 +133,6 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();
-    await this._works.load();
   }
 
   _renderMenu(work: GroupedWork, heading: string, player: PlayerRenderProps | undefined) {

@@ -40,16 +40,13 @@ const toImage =
   });
 
 export class ProfileArtworkSection extends PureComponent<Props> {
-  _add = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('ProfileAddArtScreen', { refreshProfile });
-  };
+  _add = () => this.props.navigateTo('ProfileAddArtScreen');
 
   _open = (index: number) => {
-    const { getArtwork, items = [], navigateTo, profile, refreshProfile } = this.props;
+    const { getArtwork, items = [], navigateTo, profile } = this.props;
     const images = items.map(toImage(profile));
-    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork });
-    else navigateTo('GalleryScreen', { images, index, refreshProfile });
+    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, getArtwork });
+    else navigateTo('GalleryScreen', { images, index });
   };
 
   _renderTile({ attachment_file: url, title }: Journey, index: number, openMenu: (() => void) | undefined) {
