@@ -309,7 +309,7 @@ test("a new title doesn't change the audio file of a song", async ({ app, contro
 test('a song whose cover failed to load can be saved after the connection is back', async ({ app, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();
-  // The requests for the cover get no response, neither when the form opens nor when the song is saved.
+  // The request for the cover gets no response.
   await page.route(/\/media\//, () => undefined);
   await button(page, 'Edit').click();
   await page.getByLabel('Song Title').fill('Empat Pagi');

@@ -9,8 +9,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { reportChange } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { downloadPicture } from '@/core/util/downloadPicture';
 import { objectMapper } from '@/core/util/objectMapper';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
@@ -57,12 +57,7 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
       // isn't available.
       return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
-    onRecord: ({ bannerPictureUri: url }) => {
-      if (url) this._getStoredBanner = prefetchImage(url);
-    },
   });
-
-  _getStoredBanner?: () => Promise<string>;
 
   state = { project: this._project.loaded };
 
@@ -72,11 +67,12 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
 
   _save = async ({ formData }: { formData: CollaborationFormData }) => {
     const { id, userData } = this.props;
+    const { bannerPictureb64: banner, bannerPictureUri: url } = formData;
     const getProject = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       id_user: userData.id_user,
       id_ads: id,
-      banner_picture: formData.bannerPictureb64 || ((await this._getStoredBanner?.()) ?? ''),
+      banner_picture: banner || (url && (await downloadPicture(url))),
     });
     if (!(await sendForm(this.props, putCollabPost, getProject))) return;
     reportChange({ kind: 'project' });

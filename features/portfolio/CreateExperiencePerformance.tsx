@@ -21,7 +21,6 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { performanceValuesOf } from './performanceValues';
 import type { PerformanceValues } from './performanceValues';
 import { PhotoCards } from './PhotoCards';
-import { contentsOf } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
@@ -61,21 +60,21 @@ class CreateExperiencePerformance extends Component<Props> {
       userData: { id_user },
     } = this.props;
     const { photos, event_date: date, description: _description, ...texts } = formData;
-    const getBody = async () => ({
+    const body = {
       ...texts,
       id_user,
       // A date that can't be read stays as it is. Without a date, use the current month.
       event_date: monthOf(date) || date || dayjs().format(MONTH_FORMAT),
-      media: await contentsOf(photos),
-    });
+      // The service also accepts the URLs of existing photos.
+      media: photos.map(({ base64, uri }) => base64 ?? uri),
+    };
     const id_journey = experience?.id_journey;
     const options = {
       message: `Experience berhasil ${id_journey ? 'diperbarui' : 'ditambahkan'}`,
       mayAskForReview: !id_journey,
     };
-    if (id_journey)
-      await saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options);
-    else await saveWork(this.props, addPerformance, getBody, options);
+    if (id_journey) await saveWork(this.props, postUpdatePerformanceJourney, { ...body, id_journey }, options);
+    else await saveWork(this.props, addPerformance, body, options);
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {

@@ -6,9 +6,9 @@ import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { addArtwork } from '@/core/services/changes/createEndpoints';
 import { bytesOfBase64 } from '@/core/util/base64';
+import { downloadPicture } from '@/core/util/downloadPicture';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import { WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -63,7 +63,7 @@ const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 const existingPicture = (url = ''): Picture => ({
   uri: url,
   name: url.split('_').pop() ?? '',
-  getBase64: prefetchImage(url),
+  getBase64: () => downloadPicture(url),
 });
 
 /** Adds or edits an artwork with its title and caption. */

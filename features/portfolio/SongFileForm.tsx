@@ -11,8 +11,8 @@ import type { PickedDocument } from '@/core/platform/documents';
 import { addSongFile } from '@/core/services/changes/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { downloadPicture } from '@/core/util/downloadPicture';
 import { objectMapper } from '@/core/util/objectMapper';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
@@ -72,12 +72,8 @@ class SongFileForm extends Component<Props, State> {
         song?.id_user === userData.id_user && song.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
       );
     },
-    onRecord: ({ coverImageUri: url }) => {
-      if (url) this._getStoredCover = prefetchImage(url);
-    },
   });
 
-  _getStoredCover?: () => Promise<string>;
   /** The last uploaded file. If the song couldn't be saved, the next attempt doesn't upload this file again. */
   _uploaded?: { file: PickedDocument; id: Id };
 
@@ -107,13 +103,13 @@ class SongFileForm extends Component<Props, State> {
 
   _onSubmit = async ({ formData }: { formData: SongFormValues }) => {
     const { id, userData, isUnmounted } = this.props;
-    const { songFile, songId, coverImageb64 } = formData;
+    const { songFile, songId, coverImageb64, coverImageUri } = formData;
     const id_song = songFile ? await this._upload(songFile) : songId;
     // If the member has discarded the form during the upload, don't save the song.
     if ((songFile && !id_song) || isUnmounted()) return;
     const getSong = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
-      cover_image: coverImageb64 || (await this._getStoredCover?.()),
+      cover_image: coverImageb64 || (await downloadPicture(coverImageUri)),
       id_user: userData.id_user,
       id_song,
       ...(id && { id_journey: id }),

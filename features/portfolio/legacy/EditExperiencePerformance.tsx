@@ -11,7 +11,7 @@ import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
 import { performanceValuesOf } from '../performanceValues';
 import type { PerformanceValues } from '../performanceValues';
-import { contentsOf, storedPhoto } from '../photos';
+import { contentsOf } from '../photos';
 import { PickedField } from '../PickedField';
 import { saveWork } from '../saveWork';
 
@@ -19,13 +19,6 @@ import type { EditorParams, EditorProps } from './ExperienceEditor';
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
 import { PhotoGrid } from './PhotoGrid';
-
-/** Returns the initial values. Starts to download the existing photos, because this form sends all photos again. */
-function valuesOf(experience: EditorParams['experience']): PerformanceValues | undefined {
-  if (!experience) return undefined;
-  const { photos, ...texts } = performanceValuesOf(experience);
-  return { ...texts, photos: photos.map(({ uri }) => storedPhoto(uri)) };
-}
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
@@ -38,7 +31,7 @@ const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.tes
 const TEXT = { bordered: true, size: 'mini' } as const;
 
 class EditExperiencePerformance extends Component<EditorProps> {
-  _initial = valuesOf(this.props.experience);
+  _initial = this.props.experience && performanceValuesOf(this.props.experience);
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
     const { id_user } = this.props.userData;
