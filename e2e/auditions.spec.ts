@@ -307,26 +307,15 @@ test('a discarded audition proposal leaves no entries in the next one', async ({
   await app.goTo('CreateSubmissionDetailForm', { submissionDetail });
   await button(page, 'Next').click();
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('');
-
-  // A member who goes back while the proposal is being sent still gets the confirmation.
-  await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Di taman');
-  await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
-  const release = await delayResponses(page, /create_ads/, 1);
-  await button(page, 'Submit').click();
-  await app.phone('back');
-  await expect(app.screen('CreateSubmissionInfoForm')).toHaveCount(0);
-  await release();
-  await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
-test("a proposal can't be changed or sent again while it is being sent", async ({ app, control, page }) => {
-  const image = 'a'.repeat(20_000);
+test("a proposal can't be changed, left or sent again while it is being sent", async ({ app, control, page }) => {
   const submissionDetail = {
     title: 'Di taman',
     location_name: 'Online',
     startDate: '01/02/2027',
     endDate: '01/03/2027',
-    image,
+    image: 'a'.repeat(20_000),
     genre: [],
     benefits: [],
   };
@@ -338,51 +327,11 @@ test("a proposal can't be changed or sent again while it is being sent", async (
   await button(page, 'Submit').click();
   await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
   await app.phone('back');
-  const firstScreen = app.screen('CreateSubmissionDetailForm');
-  await expect(firstScreen.getByRole('progressbar')).toBeVisible();
-  await expect(button(page, 'Next')).toHaveCount(0);
-  await expect(page.locator('[inert]').getByLabel('Judul Audition')).toHaveValue('Di taman');
+  await expect(page.locator('[inert]').getByPlaceholder('Jelaskan syarat')).toHaveValue('Karya sendiri');
+  await expect(button(page, 'Submit')).toHaveCount(0);
   await release();
-  await closeAlert(page, 'Draft audition diterima');
-  await expect(firstScreen).toHaveCount(0);
-  expect(await control.requests(CREATE)).toHaveLength(1);
-});
-
-test('a second proposal keeps its entries when the first one is accepted in the meantime', async ({ app, control, page }) => {
-  const submissionDetail = {
-    title: 'Di taman',
-    location_name: 'Online',
-    startDate: '01/02/2027',
-    endDate: '01/03/2027',
-    image: 'a'.repeat(20_000),
-    genre: [],
-    benefits: [],
-  };
-  const description = page.getByPlaceholder('Tuliskan deskripsi Audition');
-  const terms = page.getByPlaceholder('Jelaskan syarat');
-  await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
-  await button(page, 'Next').click();
-  await description.fill('Untuk dibuka di taman.');
-  await terms.fill('Karya sendiri');
-  const release = await delayResponses(page, /create_ads/, 1);
-  await button(page, 'Submit').click();
-  await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
-  await app.phone('back');
-  await app.phone('back');
-  await button(page, 'Batalkan').click();
-
-  await app.goTo('CreateSubmissionDetailForm', { submissionDetail: { ...submissionDetail, title: 'Di pantai' } });
-  await button(page, 'Next').click();
-  await description.fill('Untuk dibuka di pantai.');
-  await release();
-  await closeAlert(page, 'Di taman');
-  await app.phone('back');
-  await button(page, 'Next').click();
-  await expect(description).toHaveValue('Untuk dibuka di pantai.');
-  await terms.fill('Karya sendiri');
-  await button(page, 'Submit').click();
   await expect(page.getByText('Draft audition diterima')).toBeVisible();
-  expect((await control.requests(CREATE)).map(({ body }) => body.title)).toEqual(['Di taman', 'Di pantai']);
+  expect(await control.requests(CREATE)).toHaveLength(1);
 });
 
 test('the old audition form passes its entries on to the new form', async ({ app, page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, holdRequest, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
@@ -118,42 +118,6 @@ test('an unfinished project form is still open after a notification and after th
   await expect(page.getByRole('radio', { name: /30 hari/ })).toBeChecked();
 });
 
-test('a member who leaves a project form while it is saving gets the confirmation, and then sees the new values', async ({
-  app,
-  page,
-}) => {
-  const title = page.getByPlaceholder('Tulis judul kolaborasimu');
-  /** Saves a new title, and leaves the form during the upload. The returned function ends the upload. */
-  const saveSlowly = async (text: string) => {
-    await title.fill(text);
-    const endUpload = await holdRequest(page, /edit_collaboration/);
-    const started = page.waitForRequest(/edit_collaboration/);
-    await button(page, 'Save').click();
-    await started;
-    await app.phone('back');
-    const reloaded = page.waitForResponse(/ads\/detail/);
-    await button(page, 'Batalkan').click();
-    await reloaded;
-    await expect(app.screen('CollaborationForm')).toHaveCount(0);
-    return endUpload;
-  };
-  await app.openAt('812', 'CollaborationPreview', { id: '2201' });
-  await button(page, 'Edit Project').click();
-  const endFirst = await saveSlowly('Vokalis dicari');
-  endFirst();
-  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
-  await expect(app.screen('CollaborationPreview').getByText('Vokalis dicari')).toBeVisible();
-
-  // If the member opens the form again during the upload, it must not start with the old title.
-  await button(page, 'Edit Project').click();
-  const endSecond = await saveSlowly('Vokalis alto dicari');
-  await button(page, 'Edit Project').click();
-  await expect(app.screen('CollaborationForm')).toBeVisible();
-  endSecond();
-  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
-  await expect(title).toHaveValue('Vokalis alto dicari');
-});
-
 test("saving a project in the background doesn't affect the screen that is open now", async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
@@ -164,7 +128,6 @@ test("saving a project in the background doesn't affect the screen that is open 
   const comment = page.getByTestId('chat_input_text').last();
   await comment.fill('Baru setengah');
   await release();
-  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
   await expect(comment).toHaveValue('Baru setengah');
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
   await app.phone('back');

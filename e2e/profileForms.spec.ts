@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, dropResponses, holdRequest, test } from './fixtures';
+import { expect, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
@@ -123,27 +123,6 @@ test('the profile form saves a new picture, city, profession and date, but requi
     birthdate: '1990-03-17',
   });
   expect(String(sent?.body.profile_picture)).toMatch(/^\/9j\//);
-});
-
-test('a profile form that is opened again during an upload starts with the new values', async ({ app, page }) => {
-  await app.openAt('813', 'ProfileScreen');
-  await button(page, 'Edit Profile').click();
-  await button(page, 'Ganti foto profil').click();
-  await chooseFile(button(page, 'Choose from Library'), PICTURE);
-  const name = page.getByLabel('Nama', { exact: true });
-  await name.fill('Ayu Senja');
-  const endUpload = await holdRequest(page, /profile\/edit/);
-  const started = page.waitForRequest(/profile\/edit/);
-  await button(page, 'Simpan').click();
-  await started;
-  await app.phone('back');
-  await button(page, 'Ya').click();
-  await expect(app.screen('ProfileForm')).toHaveCount(0);
-  await button(page, 'Edit Profile').click();
-  await expect(app.screen('ProfileForm')).toBeVisible();
-  endUpload();
-  await closeAlert(page, 'Profile berhasil diperbarui');
-  await expect(name).toHaveValue('Ayu Senja');
 });
 
 test("the profile form opens only after the member's data has loaded", async ({ app, control, page }) => {

@@ -306,31 +306,6 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   await expect(like).toHaveAccessibleName('Like 2');
 });
 
-test('a guest who signs in for a like returns to the post, which shows their earlier like', async ({ app, control, page }) => {
-  // This post isn't on the first page of the list.
-  const id = Number((await postsOf(control, '10'))[20]?.id_timeline);
-  await sendLike(control, '812', id);
-  await app.open();
-  await page.getByRole('tab', { name: 'Feed' }).click();
-  const post = page.getByTestId(`post-${id}`);
-  const like = post.getByRole('button', { name: /^Like/ });
-  await expect(async () => {
-    await feed(page).evaluate((list) => list.scrollBy(0, 300));
-    await expect(like).toBeInViewport({ timeout: 300 });
-  }).toPass();
-  const likes = Number((await like.getAttribute('aria-label'))?.slice('Like '.length));
-  await like.click();
-  await page.getByRole('button', { name: 'Continue with Google' }).click();
-  await page
-    .frameLocator('iframe')
-    .getByRole('button', { name: /Raka Pratama/ })
-    .click();
-  await expect(app.screen('LoginScreen')).toHaveCount(0);
-  await expect(like).toBeInViewport();
-  await like.click();
-  await expect(like).toHaveAccessibleName(`Like ${likes - 1}`);
-});
-
 test('the tab CIRCLE shows the posts of a member who was just followed on another screen', async ({ app, control, page }) => {
   const [post] = await postsOf(control, '10');
   await openTimeline(app, page);

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
 
-import { sampleRouteParams } from '../test/sampleRouteParams';
-
 import { expect, test } from './fixtures';
 import { pressWhenStable } from './page';
 
@@ -43,16 +41,6 @@ test('a screen for members that a guest has opened is ready after the sign-in', 
   await signInAsRaka(page);
   await expect(page.getByLabel('Judul Kolaborasi')).toHaveValue(/^Cari vokalis/);
   await expect(app.screen('LoginScreen')).toHaveCount(0);
-});
-
-test('a form that a guest has started keeps its input after the sign-in', async ({ app, page }) => {
-  await app.openAt(null, 'VenueBookingScreen', sampleRouteParams.VenueBookingScreen);
-  await page.getByLabel('Event Name').fill('Rilis EP');
-  await app.goTo('LoginScreen');
-  await signInAsRaka(page);
-  await expect(app.screen('LoginScreen')).toHaveCount(0);
-  await expect(page.getByLabel('Your Name')).toHaveValue('Raka Pratama');
-  await expect(page.getByLabel('Event Name')).toHaveValue('Rilis EP');
 });
 
 test('the response "User not found" signs members out only if it is about themselves', async ({ app, control, page }) => {

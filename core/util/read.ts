@@ -30,9 +30,6 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
-/** Returns the time at which the app received the record: `value` for a cached record, and otherwise the current time. */
-export const readReceivedAt = (value: unknown): number => readNumber(value) || Date.now();
-
 /** Returns `undefined` if the value isn't a number. */
 export function readOptionalNumber(value: unknown): number | undefined {
   const number = readNumber(value, NaN);

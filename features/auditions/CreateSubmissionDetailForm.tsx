@@ -69,10 +69,8 @@ class CreateSubmissionDetailForm extends Component<Props> {
     this.props.navigateBack();
   };
 
-  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: DetailValues }) => {
-    const { setLoading, navigateTo, navigateBack } = this.props;
-    navigateTo('CreateSubmissionInfoForm', { submissionDetail, firstScreen: { setLoading, navigateBack } });
-  };
+  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: DetailValues }) =>
+    this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail });
 
   _renderDetails({ formData, onChange }: FormRenderProps<DetailValues>) {
     const { title, location_name: city, startDate, endDate } = formData;
@@ -143,7 +141,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
       <FormPage
         isSectioned
         title="Buat Audition"
-        action={{ text: 'Next', isEnabled: isValid, isBusy: this.props.isLoading, onPress: onSubmit }}
+        action={{ text: 'Next', isEnabled: isValid, onPress: onSubmit }}
         leave={{ when: true, template: CREATE_SUBMISSION_TEMPLATES.EXIT_WARNING, onLeave: this._leave }}
       >
         <View style={styles.page}>

@@ -36,7 +36,6 @@ const NO_DETAILS: AuditionDetails = {
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
   submissionDetail: getParam('submissionDetail', undefined) ?? NO_DETAILS,
-  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -71,19 +70,13 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, firstScreen, userData, isInFront, popToTop } = this.props;
+    const { submissionDetail, userData, isInFront, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
-    const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
-    const name = submissionDetail.title;
-    const texts = appStore.getState().submission.data;
-    const successWhenAway = { title: name, text: `${title}. ${content}` };
-    const response = await sendForm(this.props, publishAudition, audition, { name, successWhenAway, firstScreen });
-    if (!response) return;
-    // Only delete the texts of this audition. The Redux store may already contain the texts of another one.
-    if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
-    if (!isInFront()) return void popToTop('CreateSubmissionDetailForm');
+    if (!(await sendForm(this.props, publishAudition, audition))) return;
+    appStore.dispatch(submissionDispatcher.submissionDataClear());
+    if (!isInFront()) return void popToTop();
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };

@@ -107,7 +107,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     const { isInFront, popToTop, navigateTo } = this.props;
     if (!isAccepted(response)) return alertMessage(null, response.message);
     if (isInFront()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });
-    popToTop('AddMemberGroupChatScreen');
+    popToTop();
     alertMessage(this.state.name, 'Group sudah dibuat.');
   }
 

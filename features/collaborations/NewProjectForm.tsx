@@ -43,10 +43,8 @@ export class NewProjectForm extends Component<MemberOnlyScreenProps, { page: num
 
   _publish = async ({ formData }: { formData: CollaborationFormData }) => {
     const { id_user } = this.props.userData;
-    const { title: name, bannerPictureb64: banner_picture = '' } = formData;
-    const project = { ...objectMapper(formData, MAPPER_FOR_API), id_user, banner_picture };
-    const successWhenAway = { title: LEAVE.title, text: PUBLISHED };
-    const response = await sendForm(this.props, publishProject, project, { name, successWhenAway });
+    const project = { ...objectMapper(formData, MAPPER_FOR_API), id_user, banner_picture: formData.bannerPictureb64 ?? '' };
+    const response = await sendForm(this.props, publishProject, project);
     if (response) showSavedProject(this.props, PUBLISHED, { review: true });
   };
 

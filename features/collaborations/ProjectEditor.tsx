@@ -7,11 +7,10 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { downloadPicture } from '@/core/util/downloadPicture';
 import { objectMapper } from '@/core/util/objectMapper';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import type { Id } from '@/core/util/read';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
@@ -48,14 +47,11 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
 };
 const SAVED = 'Project kolaborasi berhasil diperbarui';
 
-const savedProjects = createSavedValues<CollaborationFormData>();
-
 export class ProjectEditor extends Component<Props, { project: LoadedRecord<CollaborationFormData> }> {
   _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      await savedProjects.whenSaved(id);
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
@@ -71,17 +67,15 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
 
   _save = async ({ formData }: { formData: CollaborationFormData }) => {
     const { id, userData } = this.props;
-    const { title: name, bannerPictureb64: banner, bannerPictureUri: url } = formData;
+    const { bannerPictureb64: banner, bannerPictureUri: url } = formData;
     const getProject = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       id_user: userData.id_user,
       id_ads: id,
       // The service expects the banner with every change. So if the member hasn't chosen a new one, send the stored one again.
-      banner_picture: banner || (url && (await prefetchImage(url)())),
+      banner_picture: banner || (url && (await downloadPicture(url))),
     });
-    const successWhenAway = { title: 'Project Collaboration', text: SAVED };
-    const request = sendForm(this.props, putCollabPost, getProject, { name, successWhenAway });
-    if (!(await savedProjects.keep(id, formData, request))) return;
+    if (!(await sendForm(this.props, putCollabPost, getProject))) return;
     reportChange({ kind: 'project' });
     showSavedProject(this.props, SAVED, { review: false });
   };

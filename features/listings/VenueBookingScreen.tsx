@@ -17,8 +17,8 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { memberScreen } from '@/ui/kit/screen/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
@@ -26,7 +26,7 @@ import { Text } from '@/ui/kit/texts/Text';
 const mapParams = (getParam: GetParam<'VenueBookingScreen'>) => ({ venue: getParam('venue', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberOnlyScreenProps & Params;
 
 const EMPTY = { phone: '', event_name: '', event_description: '', visitor_estimation: '', start_date: '', end_date: '' };
 
@@ -200,7 +200,7 @@ class VenueBookingScreen extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, Params>(VenueBookingScreen, mapParams);
+export default memberOnlyScreen<Props, Params>(VenueBookingScreen, mapParams);
 
 const styles = StyleSheet.create({
   form: { gap: WP3, padding: WP5 },

@@ -20,7 +20,6 @@ import { isOwnArtwork, withoutDeleted } from './ownArtwork';
 const mapParams = (getParam: GetParam<'ArtworkGridScreen'>) => ({
   firstImages: getParam('images', []),
   getArtwork: getParam('getArtwork', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -57,15 +56,10 @@ class ArtworkGridScreen extends Component<Props, State> {
     this.setState({ images: artworks.map((artwork) => ({ ...artwork, url: artwork.attachment_file })) });
   };
 
-  _onDeleted = (id: Id) => {
-    this.props.refreshProfile?.();
-    this.setState(({ deletedIds }) => ({ deletedIds: [...deletedIds, id] }));
-  };
+  _onDeleted = (id: Id) => this.setState(({ deletedIds }) => ({ deletedIds: [...deletedIds, id] }));
 
-  _open = (index: number) => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('GalleryScreen', { images: withoutDeleted(this.state.images, this.state.deletedIds), index, refreshProfile });
-  };
+  _open = (index: number) =>
+    this.props.navigateTo('GalleryScreen', { images: withoutDeleted(this.state.images, this.state.deletedIds), index });
 
   _renderGrid(openMenu: (idJourney: Id) => void) {
     const { userData } = this.props;

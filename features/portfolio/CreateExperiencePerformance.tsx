@@ -18,17 +18,15 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
-import { performanceValuesOf, savedPerformances } from './performanceValues';
+import { performanceValuesOf } from './performanceValues';
 import type { PerformanceValues } from './performanceValues';
 import { PhotoCards } from './PhotoCards';
-import { contentsOf } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
 /** If `experience` is set, the form edits this performance. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
   experience: getParam('experience', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -59,28 +57,24 @@ class CreateExperiencePerformance extends Component<Props> {
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
     const {
       experience,
-      refreshProfile: refresh,
       userData: { id_user },
     } = this.props;
     const { photos, event_date: date, description: _description, ...texts } = formData;
-    const getBody = async () => ({
+    const body = {
       ...texts,
       id_user,
       // A date that can't be read stays as it is. Without a date, use the current month.
       event_date: monthOf(date) || date || dayjs().format(MONTH_FORMAT),
-      media: await contentsOf(photos),
-    });
+      // The service also accepts the URLs of existing photos.
+      media: photos.map(({ base64, uri }) => base64 ?? uri),
+    };
     const id_journey = experience?.id_journey;
     const options = {
-      name: texts.title,
       message: `Experience berhasil ${id_journey ? 'diperbarui' : 'ditambahkan'}`,
       mayAskForReview: !id_journey,
-      refresh,
     };
-    const saving = id_journey
-      ? saveWork(this.props, postUpdatePerformanceJourney, async () => ({ ...(await getBody()), id_journey }), options)
-      : saveWork(this.props, addPerformance, getBody, options);
-    await savedPerformances.keep(id_journey, formData, saving);
+    if (id_journey) await saveWork(this.props, postUpdatePerformanceJourney, { ...body, id_journey }, options);
+    else await saveWork(this.props, addPerformance, body, options);
   };
 
   _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {

@@ -22,7 +22,6 @@ import { ThumbnailStrip } from './ThumbnailStrip';
 const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
   images: getParam('images', []),
   index: getParam('index', 0),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -47,11 +46,9 @@ class GalleryScreen extends Component<Props, State> {
   _onIndexChange = (index: number) => startTransition(() => this.setState({ index }));
 
   _onDeleted = (idJourney: Id) => {
-    const { navigateBack, refreshProfile } = this.props;
-    refreshProfile?.();
     const images = this._images();
     const remaining = withoutDeleted(images, [idJourney]);
-    if (!remaining.length) return navigateBack();
+    if (!remaining.length) return this.props.navigateBack();
     const before = withoutDeleted(images.slice(0, this.state.index), [idJourney]).length;
     this.setState(({ deletedIds }) => ({
       deletedIds: [...deletedIds, idJourney],

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
@@ -27,15 +26,9 @@ const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] 
 
 /** The photos of a performance. Each one has buttons for replacing and deleting it. */
 export const PhotoCards = ({ photos, onAdd, onReplace }: Props) => {
-  // While a photo is being resized, the member can already replace or delete other photos. So call the latest `onReplace`,
-  // because the earlier one would undo these changes.
-  const replace = useRef(onReplace);
-  useEffect(() => {
-    replace.current = onReplace;
-  });
   const _edit = async (photo: ExperiencePhoto) => {
     const picture = await choosePhoto('library', PHOTO_OPTIONS);
-    if (picture) replace.current(photo, pickedPhoto(picture));
+    if (picture) onReplace(photo, pickedPhoto(picture));
   };
   return (
     <View style={styles.photos}>

@@ -5,11 +5,10 @@ import { object, string } from 'yup';
 import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { addArtwork } from '@/core/services/changes/createEndpoints';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { bytesOfBase64 } from '@/core/util/base64';
+import { downloadPicture } from '@/core/util/downloadPicture';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import { WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -32,7 +31,6 @@ import { UploadStep } from './UploadStep';
 /** If `initialValues` is set, the form edits this artwork. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
   artwork: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -57,8 +55,6 @@ interface State {
   pictures: readonly Picture[];
 }
 
-const savedArtworks = createSavedValues<ArtworkValues & Pick<State, 'pictures'>>();
-
 const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
 const MAX_CAPTION_LENGTH = 90;
@@ -67,22 +63,18 @@ const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 const existingPicture = (url = ''): Picture => ({
   uri: url,
   name: url.split('_').pop() ?? '',
-  getBase64: prefetchImage(url),
+  getBase64: () => downloadPicture(url),
 });
-
-const valuesOf = (artwork: Params['artwork'] = []) =>
-  savedArtworks.newerThan(artwork[0]?.receivedAt, artwork[0]?.id_journey) ?? {
-    title: artwork[0]?.title ?? '',
-    description: artwork[0]?.description ?? '',
-    pictures: artwork.map(({ attachment_file: url }) => existingPicture(url)),
-  };
 
 /** Adds or edits an artwork with its title and caption. */
 class ProfileAddArtScreen extends Component<Props, State> {
-  _isEdit = !!this.props.artwork?.length;
-  _initial = valuesOf(this.props.artwork);
+  _artwork = this.props.artwork?.[0];
+  _initial = { title: this._artwork?.title ?? '', description: this._artwork?.description ?? '' };
 
-  state: State = { step: 1, pictures: this._initial.pictures };
+  state: State = {
+    step: 1,
+    pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => existingPicture(url)),
+  };
 
   _handlePhoto = ({ uri, base64 }: PickedPhoto) =>
     this.setState({
@@ -90,11 +82,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     });
 
   _onAddArt = async ({ formData: { title, description } }: { formData: ArtworkValues }) => {
-    const {
-      artwork,
-      userData: { id_user },
-      refreshProfile,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const { pictures } = this.state;
     const getBody = async () => {
       const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
@@ -108,12 +96,10 @@ class ProfileAddArtScreen extends Component<Props, State> {
         image_name: available.map(({ name }) => name),
       };
     };
-    const options = { name: title, message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
-    const id_journey = artwork?.[0]?.id_journey;
-    const saving = id_journey
-      ? saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options)
-      : saveWork(this.props, addArtwork, getBody, options);
-    await savedArtworks.keep(id_journey, { title, description, pictures }, saving);
+    const options = { message: 'Photo berhasil ditambahkan', mayAskForReview: true };
+    const id_journey = this._artwork?.id_journey;
+    if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
+    else await saveWork(this.props, addArtwork, getBody, options);
   };
 
   _renderPictureStep = (openSheet: () => void) => {
@@ -132,7 +118,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
         error={isTooBig && 'Failed, too big image'}
         hint={picture?.size && !isTooBig ? 'Photo berhasil diupload' : 'Upload file max. 10 mb (jpg, jpeg, png)'}
       >
-        {this._isEdit ? (
+        {this._artwork ? (
           <Touchable isLarge opacity={0.8} accessibilityLabel="Ganti foto" onPress={openSheet}>
             {preview}
           </Touchable>
@@ -186,7 +172,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     return (
       <FormPage
         isSectioned
-        title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
+        title={`${this._artwork ? 'Edit' : 'Upload'} Photo`}
         // During the upload, the member can go back to the first step. The spinner is then shown there, too.
         action={
           isFirst && !isLoading

@@ -4,7 +4,6 @@ import { object, string } from 'yup';
 import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addVideo } from '@/core/services/changes/createEndpoints';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { checkPage } from '@/core/services/pagePreviewLoader';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -19,7 +18,6 @@ import { saveWork } from './saveWork';
 /** If `initialValues` is set, the form edits this video. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddVideoScreen'>) => ({
   video: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -30,58 +28,47 @@ interface VideoValues {
   title: string;
 }
 
-const savedVideos = createSavedValues<VideoValues>();
-
-const valuesOf = (video: Params['video']): VideoValues =>
-  savedVideos.newerThan(video?.receivedAt, video?.id_journey) ?? { videoUrl: video?.videoUrl ?? '', title: video?.title ?? '' };
-
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** Adds a video by the URL of its web page, or edits an existing video. */
-class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
-  state = { isUploading: false };
-  _initial = valuesOf(this.props.video);
+class ProfileAddVideoScreen extends Component<Props> {
+  _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
 
-  /** Resolves with true if the video was saved. */
-  async _save({ videoUrl, title }: VideoValues): Promise<boolean> {
+  _onAddVideo = async ({ formData: { videoUrl, title } }: { formData: VideoValues }) => {
     const url_video = toWebUrl(videoUrl) ?? videoUrl;
     const {
       video,
       userData: { id_user },
-      refreshProfile: refresh,
+      setLoading,
     } = this.props;
+    setLoading(true);
     try {
       await checkPage(url_video);
     } catch {
+      setLoading(false);
       alertMessage('Oops!', 'Please insert valid video url');
-      return false;
+      return;
     }
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      const options = { name: title, message: 'Video berhasil diperbarui', refresh };
-      return saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, options);
+      const options = { message: 'Video berhasil diperbarui' };
+      await saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, options);
+    } else {
+      const options = { message: 'Video berhasil diupload', mayAskForReview: true };
+      await saveWork(this.props, addVideo, body, options);
     }
-    const options = { name: title, message: 'Video berhasil diupload', mayAskForReview: true, refresh };
-    return saveWork(this.props, addVideo, body, options);
-  }
-
-  _onAddVideo = async ({ formData }: { formData: VideoValues }) => {
-    const { video } = this.props;
-    this.setState({ isUploading: true });
-    await savedVideos.keep(video?.id_journey, formData, this._save(formData));
-    this.setState({ isUploading: false });
   };
 
   render() {
-    const { isUploading } = this.state;
+    const { isLoading, navigateBack } = this.props;
     return (
       <Form<VideoValues> initialValue={this._initial} validation={FORM_VALIDATION} onSubmit={this._onAddVideo}>
         {({ formData, isValid, onChange, onSubmit }) => (
           <FormPage
             title="Upload Video"
-            action={{ text: 'Upload', isEnabled: isValid, isBusy: isUploading, onPress: onSubmit }}
-            leave={{ when: false, onLeave: this.props.navigateBack }}
+            action={{ text: 'Upload', isEnabled: isValid, isBusy: isLoading, onPress: onSubmit }}
+            leave={{ when: false, onLeave: navigateBack }}
           >
             <InputTextLight
               bordered

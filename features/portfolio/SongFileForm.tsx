@@ -2,14 +2,19 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getProfileSongs } from '@/core/api/endpoints/portfolio';
+import type { Endpoint } from '@/core/api/endpoint';
+import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { createSavedValues } from '@/core/services/changes/savedValues';
+import { addFile } from '@/core/platform/documents';
+import type { PickedDocument } from '@/core/platform/documents';
+import { addSongFile } from '@/core/services/changes/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { prefetchImage } from '@/core/util/prefetchImage';
+import { downloadPicture } from '@/core/util/downloadPicture';
+import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -21,21 +26,21 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 
 import { FileCard } from './FileCard';
+import { saveWork } from './saveWork';
 import { SongCoverStep } from './SongCoverStep';
 import { SongFileStep } from './SongFileStep';
-import { EMPTY_SONG, FORM_VALIDATION, songFormValuesOf } from './songFormMapper';
+import { EMPTY_SONG, FORM_VALIDATION, MAPPER_FOR_API, songFormValuesOf } from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
-import { SongSender } from './SongSender';
 
 /** If `id` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
   id: readId(getParam('id', '')),
   accountType: getParam('accountType', ''),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -45,13 +50,14 @@ type FormApi = FormRenderProps<SongFormValues>;
 /** The first page contains all fields. On the other pages, the member selects a file. */
 const PAGES = ['fields', 'song', 'artwork'] as const;
 
+/** The progress after the file was uploaded. The rest is for the request that saves the song. */
+const UPLOAD_SHARE = 0.9;
+
 interface State {
   song: LoadedRecord<SongFormValues>;
   page: (typeof PAGES)[number];
   uploadProgress: number;
 }
-
-const savedSongs = createSavedValues<SongFormValues>();
 
 /** Adds a song by uploading a file, or edits a song that was added this way. */
 class SongFileForm extends Component<Props, State> {
@@ -59,7 +65,6 @@ class SongFileForm extends Component<Props, State> {
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      await savedSongs.whenSaved(id);
       const response = await sendRequest(getProfileSongs, { id_journey: id });
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
@@ -67,16 +72,10 @@ class SongFileForm extends Component<Props, State> {
         song?.id_user === userData.id_user && song.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
       );
     },
-    onRecord: ({ coverImageUri: url }) => {
-      if (url) this._getStoredCover = prefetchImage(url);
-    },
   });
 
-  _getStoredCover?: () => Promise<string>;
-  _sender = new SongSender(
-    () => this.props,
-    (uploadProgress) => this.setState({ uploadProgress }),
-  );
+  /** The last uploaded file. If the song couldn't be saved, the next attempt doesn't upload this file again. */
+  _uploaded?: { file: PickedDocument; id: Id };
 
   state: State = { song: this._song.loaded, page: 'fields', uploadProgress: 0 };
 
@@ -84,13 +83,40 @@ class SongFileForm extends Component<Props, State> {
     if (this.props.id) void this._song.load();
   }
 
-  _discard = () => {
-    this._sender.discard();
-    this.props.navigateBack();
-  };
+  /** Uploads the song file, and resolves with its id. After a failure, resolves with `undefined`. */
+  async _upload(file: PickedDocument): Promise<Id | undefined> {
+    if (file === this._uploaded?.file) return this._uploaded.id;
+    const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
+      postMusicFile(form, {
+        onUploadProgress: (sent, total) => this.setState({ uploadProgress: (UPLOAD_SHARE * sent) / total }),
+      });
+    const getForm = async () => {
+      const form = new FormData();
+      form.append('id_user', this.props.userData.id_user);
+      await addFile(form, 'music_file', file);
+      return form;
+    };
+    const response = await sendForm(this.props, upload, getForm, { canLeave: true });
+    if (response) this._uploaded = { file, id: response.result.id_song };
+    return response?.result.id_song;
+  }
 
-  _onSubmit = ({ formData }: { formData: SongFormValues }) =>
-    savedSongs.keep(this.props.id, formData, this._sender.send(formData, this._getStoredCover));
+  _onSubmit = async ({ formData }: { formData: SongFormValues }) => {
+    const { id, userData, isUnmounted } = this.props;
+    const { songFile, songId, coverImageb64, coverImageUri } = formData;
+    const id_song = songFile ? await this._upload(songFile) : songId;
+    // If the member has discarded the form during the upload, don't save the song.
+    if ((songFile && !id_song) || isUnmounted()) return;
+    const getSong = async () => ({
+      ...objectMapper(formData, MAPPER_FOR_API),
+      cover_image: coverImageb64 || (await downloadPicture(coverImageUri)),
+      id_user: userData.id_user,
+      id_song,
+      ...(id && { id_journey: id }),
+    });
+    const message = id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload';
+    await saveWork(this.props, id ? putSongFile : addSongFile, getSong, { message, mayAskForReview: !id });
+  };
 
   _showFields = () => this.setState({ page: 'fields' });
 
@@ -182,7 +208,7 @@ class SongFileForm extends Component<Props, State> {
         leave={{
           when: form.isDirty,
           template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
-          onLeave: this._discard,
+          onLeave: this.props.navigateBack,
           onPreviousStep: isFirstPage ? undefined : this._showFields,
         }}
         progress={{ progress: uploadProgress, jumps: true }}

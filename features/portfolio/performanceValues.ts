@@ -1,5 +1,4 @@
 import type { Journey } from '@/core/api/records/journey';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 
 import type { ExperiencePhoto } from './photos';
 
@@ -14,17 +13,13 @@ export interface PerformanceValues {
   photos: readonly ExperiencePhoto[];
 }
 
-/** Both forms for performances share these values, because the member can change the same performance in either of them. */
-export const savedPerformances = createSavedValues<PerformanceValues>();
-
 /** Returns the initial values of both forms. They are empty for a new performance. */
-export const performanceValuesOf = (experience?: Journey): PerformanceValues =>
-  savedPerformances.newerThan(experience?.receivedAt, experience?.id_journey) ?? {
-    title: experience?.title ?? '',
-    role: experience?.additional_data.role ?? '',
-    company: experience?.additional_data.company ?? '',
-    event_location: experience?.additional_data.event_location ?? '',
-    event_date: experience?.additional_data.event_date ?? '',
-    description: experience?.description ?? '',
-    photos: (experience?.additional_data.media ?? []).map((uri) => ({ uri })),
-  };
+export const performanceValuesOf = (experience?: Journey): PerformanceValues => ({
+  title: experience?.title ?? '',
+  role: experience?.additional_data.role ?? '',
+  company: experience?.additional_data.company ?? '',
+  event_location: experience?.additional_data.event_location ?? '',
+  event_date: experience?.additional_data.event_date ?? '',
+  description: experience?.description ?? '',
+  photos: (experience?.additional_data.media ?? []).map((uri) => ({ uri })),
+});

@@ -1,5 +1,4 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import type { ApiResult } from '@/core/api/envelope';
 import { reportChange } from '@/core/services/changes/ownChanges';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
@@ -9,15 +8,10 @@ import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Options {
-  /** The title of the work. If the request fails after the member has left the form, the alert contains this title. */
-  name?: string;
   /** The text of the confirmation message. */
   message?: string;
   /** If true, the profile screen may ask for a review in the app store after the work was saved. */
   mayAskForReview?: boolean;
-  /** Reloads the data of the previous screen. */
-  refresh?: () => unknown;
-  onFailure?: (response: ApiResult, title: string | null) => void;
 }
 
 /**
@@ -25,22 +19,17 @@ interface Options {
  *
  * The member can close the form before the response arrives. The confirmation then still appears, and the previous screen is
  * still reloaded. But the app doesn't navigate back a second time.
- *
- * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'isInFront' | 'navigateBack'>,
+  screen: Pick<MemberOnlyScreenProps, 'setLoading' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { name, message, mayAskForReview, refresh, onFailure }: Options,
-): Promise<boolean> {
-  const response = await sendForm(screen, endpoint, parameters, { name, onFailure, canLeave: true });
-  if (!response) return false;
+  { message, mayAskForReview }: Options = {},
+): Promise<void> {
+  if (!(await sendForm(screen, endpoint, parameters, { canLeave: true }))) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
   reportChange({ kind: 'work' });
-  refresh?.();
   screen.navigateBack();
-  return true;
 }

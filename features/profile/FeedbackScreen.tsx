@@ -21,7 +21,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
-import { REPORT_SENT, ReportSent } from './ReportSent';
+import { ReportSent } from './ReportSent';
 
 const EMPTY_FORM = { description: '', attachmentUri: '', attachmentb64: '' };
 
@@ -46,7 +46,7 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const response = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
+    const response = await sendForm(this.props, postFeedbackAlbum, report);
     if (response) this.setState({ popUpVisible: true });
   };
 

@@ -7,7 +7,6 @@ import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/profile'
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -28,7 +27,6 @@ import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
@@ -44,20 +42,14 @@ import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';
 import { SocialMediaFields } from './SocialMediaFields';
 
-const mapParams = (getParam: GetParam<'ProfileForm'>) => ({ refreshProfile: getParam('refreshProfile', undefined) });
-
-type Params = ReturnType<typeof mapParams>;
-
 /** The props of a section of the form. Each section gets the values of the whole form and can change all of them. */
 export type ProfileFormApi = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
 
-interface Props extends MemberOnlyScreenProps, Params {
+interface Props extends MemberOnlyScreenProps {
   validation: ObjectSchema<object>;
   /** The section for the member's profession. It is shown below the basic information. */
   Profession: ComponentType<ProfileFormApi>;
 }
-
-const savedProfiles = createSavedValues<ProfileFormValues>();
 
 const MAX_NAME_LENGTH = 53;
 const MAX_ABOUT_LENGTH = 160;
@@ -75,7 +67,6 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
       const { id_user } = this.props.userData;
-      await savedProfiles.whenSaved(id_user);
       const response = await sendRequest(getProfileDetail, { id_user, show: 'all' });
       return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
     },
@@ -90,16 +81,12 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
     const {
       userData: { id_user },
-      refreshProfile,
       navigateBack,
     } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
-    const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
-    const request = sendForm(this.props, postEditProfile, changes, { successWhenAway });
-    if (!(await savedProfiles.keep(id_user, formData, request))) return;
+    if (!(await sendForm(this.props, postEditProfile, changes))) return;
     refreshMember();
     reportChange({ kind: 'profile' });
-    refreshProfile?.();
     navigateBack();
   };
 
@@ -260,7 +247,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   }
 }
 
-export const ProfileEditor = memberOnlyScreen<Props, Params>(Editor, mapParams);
+export const ProfileEditor = memberOnlyScreen(Editor);
 
 const styles = StyleSheet.create({
   gender: { marginTop: WP1, marginBottom: WP4 },

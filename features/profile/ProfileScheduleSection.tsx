@@ -20,8 +20,6 @@ interface Props {
   profile: Pick<ProfileDetail, 'account_type' | 'free_trial' | 'full_name'>;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Contrary to its name, this only loads the concerts again. */
-  refreshProfile: () => unknown;
   /** Opens the membership offer. */
   onSubscribe: () => void;
   showTrialModal: () => void;
@@ -34,10 +32,7 @@ const ADD = 'Tambahkan Schedule +';
  * feature.
  */
 export class ProfileScheduleSection extends PureComponent<Props> {
-  _onAdd = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('ScheduleForm', { refreshProfile });
-  };
+  _onAdd = () => this.props.navigateTo('ScheduleForm');
 
   _renderOffers() {
     const { profile, onSubscribe, showTrialModal } = this.props;
@@ -55,7 +50,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
   }
 
   render() {
-    const { items, profile, isMine, navigateTo, refreshProfile } = this.props;
+    const { items, profile, isMine, navigateTo } = this.props;
     return (
       <ProfileSection
         title="Schedule"
@@ -78,7 +73,6 @@ export class ProfileScheduleSection extends PureComponent<Props> {
               schedule={schedule}
               isMine={isMine}
               navigateTo={navigateTo}
-              refreshProfile={refreshProfile}
             />
           ))}
         </View>

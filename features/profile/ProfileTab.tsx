@@ -43,13 +43,7 @@ export function ProfileTab({ index, schedules, refreshSchedules, onSubscribe, sh
   return (
     <LoadedView small failure={schedules.failure} record={record} onRetry={refreshSchedules}>
       {(items) => (
-        <ProfileScheduleSection
-          {...shared}
-          items={items}
-          refreshProfile={refreshSchedules}
-          onSubscribe={onSubscribe}
-          showTrialModal={showTrialModal}
-        />
+        <ProfileScheduleSection {...shared} items={items} onSubscribe={onSubscribe} showTrialModal={showTrialModal} />
       )}
     </LoadedView>
   );

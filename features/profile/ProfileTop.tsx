@@ -41,7 +41,7 @@ export class ProfileTop extends Component<Props, State> {
 
   _onSubscribe = () => openMembership(this.props.navigateTo, 'profile');
 
-  _onEditProfile = () => this.props.navigateTo(this.props.kind.form, { refreshProfile: this.props.getProfile });
+  _onEditProfile = () => this.props.navigateTo(this.props.kind.form);
 
   _onUploadCover = async (cover_image: string) => {
     const { refreshDetail, userData } = this.props;

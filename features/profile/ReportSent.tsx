@@ -12,21 +12,16 @@ interface Props {
   onClose: () => void;
 }
 
-export const REPORT_SENT = {
-  title: 'Feedback & Report Terkirim',
-  text: 'Terima kasih atas partisipasinya,\nlaporanmu sudah kami terima.',
-};
-
 /** Thanks the member for a report. Only the close icon closes this dialog. */
 export const ReportSent = ({ isVisible, onClose }: Props) => (
   <Sheet isVisible={isVisible} position="center" dimming={0.75} panelStyle={styles.card}>
     <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={onClose} style={styles.close} />
     <Image source={require('@/assets/images/congratulation.png')} size={WP40} />
     <Text centered role="heading" weight={500} color={GUN_METAL} style={styles.title}>
-      {REPORT_SENT.title}
+      Feedback & Report Terkirim
     </Text>
     <Text centered size="mini" color={SHIP_GREY}>
-      {REPORT_SENT.text}
+      {'Terima kasih atas partisipasinya,\nlaporanmu sudah kami terima.'}
     </Text>
   </Sheet>
 );

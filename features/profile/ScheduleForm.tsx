@@ -6,7 +6,6 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addConcert } from '@/core/services/changes/createEndpoints';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
@@ -28,10 +27,7 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 /** Without `initialValues`, or with an empty record, the form adds a new concert. */
 function mapParams(getParam: GetParam<'ScheduleForm'>) {
   const concert = getParam('initialValues', undefined);
-  return {
-    concert: concert?.id_schedule ? concert : undefined,
-    refreshProfile: getParam('refreshProfile', undefined),
-  };
+  return { concert: concert?.id_schedule ? concert : undefined };
 }
 
 type Params = ReturnType<typeof mapParams>;
@@ -41,8 +37,6 @@ interface ScheduleFormValues extends Pick<PerformanceSchedule, 'event_name' | 'e
   date: string;
   time: string;
 }
-
-const savedConcerts = createSavedValues<ScheduleFormValues>();
 
 const DATE_FORMAT = 'YYYY-MM-DD';
 const TIME_FORMAT = 'HH:mm';
@@ -57,15 +51,13 @@ const FORM_VALIDATION = object({
 /** Returns the initial values of the form. A new concert starts with the current date and time. */
 function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
   const start = concert ? concert.event_date : new Date();
-  return (
-    savedConcerts.newerThan(concert?.receivedAt, concert?.id_schedule) ?? {
-      event_name: concert?.event_name ?? '',
-      event_location: concert?.event_location ?? '',
-      broadcast_notif: concert?.broadcast_notif ?? 0,
-      date: formatDate(start, DATE_FORMAT),
-      time: formatDate(start, TIME_FORMAT),
-    }
-  );
+  return {
+    event_name: concert?.event_name ?? '',
+    event_location: concert?.event_location ?? '',
+    broadcast_notif: concert?.broadcast_notif ?? 0,
+    date: formatDate(start, DATE_FORMAT),
+    time: formatDate(start, TIME_FORMAT),
+  };
 }
 
 /** Adds or edits a concert of the member. */
@@ -75,7 +67,6 @@ class ScheduleForm extends Component<Props> {
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
     const {
       concert,
-      refreshProfile,
       navigateBack,
       userData: { id_user },
     } = this.props;
@@ -87,12 +78,11 @@ class ScheduleForm extends Component<Props> {
     }
     const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
     const id = concert?.id_schedule;
-    const request = id
-      ? sendForm(this.props, putSchedule, { ...fields, id_schedule: id })
-      : sendForm(this.props, addConcert, fields);
-    if (!(await savedConcerts.keep(id, formData, request))) return;
+    const response = id
+      ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: id })
+      : await sendForm(this.props, addConcert, fields);
+    if (!response) return;
     reportChange({ kind: 'concert' });
-    refreshProfile?.();
     navigateBack();
   };
 

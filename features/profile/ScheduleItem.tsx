@@ -23,7 +23,6 @@ interface Props {
   schedule: PerformanceSchedule;
   isMine: boolean;
   navigateTo: NavigateTo;
-  refreshProfile: () => unknown;
 }
 
 const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }) =>
@@ -32,10 +31,7 @@ const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }
 
 /** A concert on a profile. Its owner can edit or delete it. */
 export class ScheduleItem extends PureComponent<Props> {
-  _onEdit = () => {
-    const { schedule, navigateTo, refreshProfile } = this.props;
-    navigateTo('ScheduleForm', { initialValues: schedule, refreshProfile });
-  };
+  _onEdit = () => this.props.navigateTo('ScheduleForm', { initialValues: this.props.schedule });
 
   _onDelete = async () => {
     const { id_user, id_schedule } = this.props.schedule;
@@ -45,7 +41,6 @@ export class ScheduleItem extends PureComponent<Props> {
       return;
     }
     reportChange({ kind: 'concert', deletedId: id_schedule });
-    this.props.refreshProfile();
   };
 
   _renderOptions = () => (

@@ -111,8 +111,6 @@ class ProfileView extends Component<Props, State> {
   state: State = { index: 0, page: {}, posts: this._posts.page, schedules: {}, isActivityReady: false };
 
   _messageTimer?: ReturnType<typeof setTimeout>;
-  /** True if the viewer has added, changed or deleted a work since their own profile was loaded. */
-  _isOutdated = false;
 
   componentDidMount() {
     const { navigation } = this.props;
@@ -120,7 +118,10 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onOwnChange(({ kind }) => {
-        if (kind === 'work') this._isOutdated = this._isMine;
+        if (!this._isMine) return;
+        if (kind === 'work') void this._refreshProfile();
+        if (kind === 'profile') void this._getProfile();
+        if (kind === 'concert') void this._schedules.load();
       }),
       onReopened(navigation, this._getProfile),
       onDeleted('post', this._posts.remove),
@@ -141,14 +142,13 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this.state.page.record) void (this._isOutdated ? this._getProfile() : this._refreshDetail());
+    if (this.state.page.record) void this._refreshDetail();
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_DURATION_MS);
   };
 
   _onBlur = () => clearTimeout(this._messageTimer);
 
   _getProfile = (): Promise<boolean> => {
-    this._isOutdated = false;
     if (this.props.kind.hasContent) {
       void this._posts.reloadAllPages();
       if (this.state.index === CONCERTS) void this._schedules.load();

@@ -28,7 +28,6 @@ import { SpeakerPhotoField } from './SpeakerPhotoField';
 
 const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
   sessionDetail: getParam('sessionDetail', undefined),
-  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -68,7 +67,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, firstScreen, userData, isInFront, popToTop } = this.props;
+    const { sessionDetail, userData, isInFront, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -79,14 +78,9 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
       id_user: userData.id_user,
       portofolio: formData.portfolios,
     };
-    const name = sessionDetail.title;
-    const successWhenAway = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
-    const draft = appStore.getState().session.data;
-    const response = await sendForm(this.props, proposeSession, session, { name, successWhenAway, firstScreen });
-    if (!response) return;
-    // The member may already have started to describe another session. Don't delete that draft.
-    if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
-    if (!isInFront()) popToTop('CreateSessionContentForm');
+    if (!(await sendForm(this.props, proposeSession, session))) return;
+    appStore.dispatch(sessionDispatcher.sessionDataClear());
+    if (!isInFront()) popToTop();
     else this.setState({ isAccepted: true });
   };
 

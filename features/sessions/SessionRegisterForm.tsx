@@ -183,7 +183,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   async _join(body: Parameters<typeof postJoinSession>[0]) {
-    const response = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null }, { successWhenAway: JOINED });
+    const response = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null });
     if (!response) return;
     const { payment_midtrans: url } = response.result;
     if (url) {

@@ -110,9 +110,6 @@ export class TimelineFeedList extends Component<Props, State> {
     return this._list.reload();
   };
 
-  /** Loads the posts again after a guest has signed in. The list keeps its scroll position. */
-  reloadForMember = (): Promise<boolean> => this._list.reloadAllPages();
-
   /**
    * Call this when the posts of this list may have changed on the service. Loads them as soon as the member sees the list, and is
    * neither reading further down nor listening to a song.

@@ -90,9 +90,8 @@ class TimelineScreen extends Component<Props, State> {
     const { follows, isInFront, userData } = this.props;
     // Load the membership again if it has changed. The member may have bought one on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    if (previous.id_user !== userData.id_user) void this._reloadForMember();
     // If the member has changed their name or picture, reload the posts. The member's own posts still show the old ones.
-    else if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture)
+    if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture)
       this._markPostsOutdated();
     // The tab CIRCLE shows the posts of the followed members. If the viewer follows or unfollows somebody in this tab itself, its
     // posts stay as they are.
@@ -126,15 +125,6 @@ class TimelineScreen extends Component<Props, State> {
    */
   _markPostsOutdated() {
     this._feedAt(this.state.index)?.markOutdated();
-  }
-
-  /** Called when a guest has signed in. Until the posts have been loaded for this member, they can't be pressed. */
-  async _reloadForMember() {
-    const { setLoading } = this.props;
-    void this._circle.current?.reload();
-    setLoading(true);
-    await this._community.current?.reloadForMember();
-    setLoading(false);
   }
 
   /** Called after the app was offline, or in the background for a long time. */
@@ -260,13 +250,7 @@ class TimelineScreen extends Component<Props, State> {
 
   render() {
     return (
-      <Container
-        isTimeline
-        headerBackground={WHITE}
-        renderHeader={this._renderHeader}
-        isLoading={this.props.isLoading}
-        onBackOnline={this._refresh}
-      >
+      <Container isTimeline headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._refresh}>
         <BackGuard isSwipeEnabled onBack={this._onBack} />
         <View style={styles.pages}>
           <SlidingPages
@@ -289,7 +273,7 @@ const mapState = ({ timeline, message, follows }: RootState) => ({
 });
 
 export default connect(mapState, { setTopicId: timelineDispatcher.setTopicId })(
-  memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, { staysOnSignIn: true }),
+  memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams),
 );
 
 const styles = StyleSheet.create({

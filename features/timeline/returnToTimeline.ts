@@ -8,5 +8,5 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
  */
 export function returnToTimeline({ popToTop, navigateTo }: Pick<EnhancedScreenProps, 'popToTop' | 'navigateTo'>): void {
   appStore.dispatch(timelineDispatcher.shouldReloadFeed(true));
-  if (popToTop('FeedPostScreen')) navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
+  if (popToTop()) navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
 }

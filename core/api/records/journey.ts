@@ -9,7 +9,6 @@ import {
   readId,
   readList,
   readNumber,
-  readReceivedAt,
   readText,
   readTexts,
   recordOf,
@@ -85,8 +84,6 @@ export interface Journey {
    * work's data after the work was deleted.
    */
   deleted_at: string;
-  /** When the app has received this record, in milliseconds since 1970. */
-  receivedAt: number;
 }
 
 const readGenre = (value: unknown): string => readText(isFields(value) ? value.name : value);
@@ -149,7 +146,6 @@ export function readJourney(value: unknown): Journey {
       ? readList(fields.attachment, (item) => ({ attachment_file: readText(readFields(item).attachment_file) }))
       : undefined,
     deleted_at: readDateText(fields.deleted_at),
-    receivedAt: readReceivedAt(fields.receivedAt),
     ...readDates(createdAt, data.event_date),
   };
 }

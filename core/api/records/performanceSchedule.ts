@@ -1,4 +1,4 @@
-import { listOf, readFlag, readId, readReceivedAt, readText, recordOf } from '@/core/util/read';
+import { listOf, readFlag, readId, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 /** A concert that a member has announced. */
@@ -14,8 +14,6 @@ export interface PerformanceSchedule {
   /** The name of the member who performs. */
   full_name: string;
   profile_picture: string;
-  /** When the app has received this record, in milliseconds since 1970. */
-  receivedAt: number;
 }
 
 const readSchedule = recordOf<PerformanceSchedule>({
@@ -27,7 +25,6 @@ const readSchedule = recordOf<PerformanceSchedule>({
   broadcast_notif: (value) => (readFlag(value) ? 1 : 0),
   full_name: readText,
   profile_picture: readText,
-  receivedAt: readReceivedAt,
 });
 
 export const readPerformanceSchedules = listOf(readSchedule);

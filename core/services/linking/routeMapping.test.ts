@@ -54,7 +54,7 @@ it.each([
 });
 
 it.each([
-  ['is ignored for a function', 'ProfileForm', ['refreshProfile', '812'], {}],
+  ['is ignored for a function', 'WorkListScreen', ['actionAdd', '812'], {}],
   ['is ignored for an array', 'GalleryScreen', ['images', 'https://example.com/a.jpg'], {}],
   ['is ignored for an object', 'VoucherDetailScreen', ['voucher', '611'], {}],
   ['is ignored for a route', 'ChatScreen', ['fromScreen', 'AuthNavigator'], {}],

@@ -103,6 +103,17 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c d e f', starts: [0, 0, 3] },
   ],
   [
+    'loads all pages again',
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      await list.respond();
+      void list.loader.reloadAllPages();
+      await list.respond();
+    },
+    { shown: 'a b c d e f g', starts: [0, 3, 0] },
+  ],
+  [
     'shows no record twice if others were added at the top',
     async (list) => {
       await loadFirstPage(list);

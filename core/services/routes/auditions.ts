@@ -3,7 +3,6 @@ import type { Journey } from '@/core/api/records/journey';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import type { FirstScreen } from './firstScreen';
 import type { LinkParameters } from './linkParameters';
 
 /** `onChange` is called with the selected works. */
@@ -27,7 +26,7 @@ export interface AuditionRoutes {
   SelectVisual: WorkPickerParams;
   /** `submissionDetail` contains the values that the member has already entered in `SubmissionForm`. */
   CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionDetails> } | undefined;
-  CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; firstScreen?: FirstScreen };
+  CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails };
 }
 
 export const auditionLinks: LinkParameters<AuditionRoutes> = {

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import type { RouteName } from '../routeParams';
 
 import type { LinkParameters } from './linkParameters';
-import type { RefreshProfile } from './refreshProfile';
 
 interface LoginParams {
   /** Restarts the app after the sign-in, instead of returning to the previous screen. */
@@ -36,7 +35,7 @@ interface MessageParams {
 /** `initialLoaded` is true if the app has started with this step of the registration. Then there is no previous screen. */
 type StepParams = { initialLoaded?: boolean } | undefined;
 
-interface InterestParams extends RefreshProfile {
+interface InterestParams {
   /** Other steps of the registration use this parameter, but it has no effect on this one. */
   initialLoaded?: boolean;
   /** True if the member is changing an existing choice and isn't registering. */

@@ -2,14 +2,13 @@ import type { postCollabPost } from '@/core/api/endpoints/collaborations';
 import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import type { FirstScreen } from './firstScreen';
 import type { LinkParameters } from './linkParameters';
 
 export interface CollaborationRoutes {
   PromoteCollab: undefined;
   PromoteCollab1: undefined;
   /** `collabData` contains the values from the first step. */
-  PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'>; firstScreen?: FirstScreen };
+  PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'> };
   Collaboration: undefined;
   /** `id` is the project to edit. Without it, the form creates a new project. */
   CollaborationForm: { id?: Id } | undefined;

@@ -5,9 +5,8 @@ import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
-import type { RefreshProfile } from './refreshProfile';
 
-interface SongChooserParams extends RefreshProfile {
+interface SongChooserParams {
   /** If true, the song form replaces the song chooser. So leaving the form doesn't lead back to the song chooser. */
   navigateBackOnDone?: boolean;
 }
@@ -18,10 +17,9 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
-  receivedAt: number;
 }
 
-interface ExperienceListParams extends RefreshProfile {
+interface ExperienceListParams {
   idUser?: Id;
   category?: keyof ExperienceGroups;
   title?: string;
@@ -29,8 +27,6 @@ interface ExperienceListParams extends RefreshProfile {
 
 interface ExperienceEditParams {
   experience?: Journey;
-  /** Loads the list of experiences again. */
-  refreshData?: () => unknown;
 }
 
 export type WorkCategory = 'song' | 'video' | 'picture' | 'journey' | 'performance';
@@ -41,7 +37,7 @@ export type ListedWork = Journey | readonly Journey[];
 /**
  * `actionAdd`, `actionEdit` and `actionDelete` replace what the screen does when the member adds, edits or deletes a work.
  */
-interface WorkListParams extends RefreshProfile {
+interface WorkListParams {
   category?: WorkCategory;
   /** The owner of the works. If a link has opened the screen, this is only the owner's id. */
   user?: Id | Pick<UserRecord, 'id_user' | 'full_name'>;
@@ -60,7 +56,7 @@ export interface GalleryImage {
   id_user?: Id;
 }
 
-interface ArtworkGridParams extends RefreshProfile {
+interface ArtworkGridParams {
   /** The pictures that are shown until `getArtwork` has loaded the current ones. */
   images?: readonly GalleryImage[];
   getArtwork?: () => Promise<readonly Journey[]>;
@@ -68,15 +64,15 @@ interface ArtworkGridParams extends RefreshProfile {
 
 export interface PortfolioRoutes {
   ProfileAddSongScreen: SongChooserParams | undefined;
-  SongLinkForm: ({ initialValues?: SongLinkValues } & RefreshProfile) | undefined;
-  ProfileAddVideoScreen: ({ initialValues?: Journey & { videoUrl?: string } } & RefreshProfile) | undefined;
+  SongLinkForm: { initialValues?: SongLinkValues } | undefined;
+  ProfileAddVideoScreen: { initialValues?: Journey & { videoUrl?: string } } | undefined;
   /** `initialValues` contains all pictures of the artwork to edit. */
-  ProfileAddArtScreen: ({ initialValues?: readonly Journey[] } & RefreshProfile) | undefined;
+  ProfileAddArtScreen: { initialValues?: readonly Journey[] } | undefined;
   ProfileShowArtScreen: { idJourney?: Id };
-  CreateExperience: RefreshProfile | undefined;
-  CreateExperienceMusic: RefreshProfile | undefined;
-  CreateExperiencePerformance: ({ experience?: Journey } & RefreshProfile) | undefined;
-  CreateExperienceFinish: ({ experienceType?: keyof ExperienceGroups } & RefreshProfile) | undefined;
+  CreateExperience: undefined;
+  CreateExperienceMusic: undefined;
+  CreateExperiencePerformance: { experience?: Journey } | undefined;
+  CreateExperienceFinish: { experienceType?: keyof ExperienceGroups } | undefined;
   ListExperienceScreen: ExperienceListParams;
   EditExperienceMusic: ExperienceEditParams;
   EditExperiencePerformance: ExperienceEditParams;
@@ -86,11 +82,11 @@ export interface PortfolioRoutes {
    */
   Song: (SongChooserParams & { userType?: string; limit?: boolean }) | undefined;
   /** `id` is the song to edit. `accountType` is the member's subscription package in lower case, for example "free". */
-  SongFileForm: ({ id?: Id; accountType?: string } & RefreshProfile) | undefined;
+  SongFileForm: { id?: Id; accountType?: string } | undefined;
   WorkListScreen: WorkListParams;
   ProfileShowArtScreenNoTab: { idJourney?: Id };
   DetailExperienceScreen: { data?: Journey };
-  GalleryScreen: { images?: readonly GalleryImage[]; index?: number } & RefreshProfile;
+  GalleryScreen: { images?: readonly GalleryImage[]; index?: number };
   ArtworkGridScreen: ArtworkGridParams;
 }
 

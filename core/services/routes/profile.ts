@@ -3,7 +3,6 @@ import { readFlag, readId, readNumber } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
-import type { RefreshProfile } from './refreshProfile';
 
 interface ProfileParams {
   /** Default: the signed-in member. */
@@ -26,22 +25,22 @@ interface FollowParams {
 export interface ProfileRoutes {
   ProfileScreen: ProfileParams | undefined;
   ProfileFollowScreen: FollowParams;
-  ProfileUpdateScreen: RefreshProfile | undefined;
-  ProfileUpdateBasicScreen: RefreshProfile | undefined;
-  ProfileUpdateAboutScreen: RefreshProfile | undefined;
+  ProfileUpdateScreen: undefined;
+  ProfileUpdateBasicScreen: undefined;
+  ProfileUpdateAboutScreen: undefined;
   ProfileUpdatePasswordScreen: undefined;
   SettingScreen: undefined;
-  ProfileForm: RefreshProfile | undefined;
+  ProfileForm: undefined;
   ProfileScreenNoTab: ProfileParams | undefined;
   FeedbackScreen: undefined;
   /** `initialValues` is the concert to edit. Without it, the form adds a new concert. */
-  ScheduleForm: ({ initialValues?: PerformanceSchedule } & RefreshProfile) | undefined;
+  ScheduleForm: { initialValues?: PerformanceSchedule } | undefined;
   /** Lists who visited the signed-in member's profile. With `id_notif`, only the visits that this notification is about. */
   ProfileVisitScreen: { id_notif?: Id };
   /** `tabToShow` is 0 for general, 1 for learn and 2 for mission. */
   HomeStartupScreen: { tabToShow?: number } | undefined;
   StartUpProfileScreen: { idUser?: Id } | undefined;
-  StartUpProfileForm: RefreshProfile | undefined;
+  StartUpProfileForm: undefined;
 }
 
 const profile = { idUser: readId, shouldShowTrialModal: readFlag };

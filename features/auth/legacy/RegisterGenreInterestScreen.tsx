@@ -18,7 +18,6 @@ import { SkipLink } from './SkipLink';
 
 const mapParams = (getParam: GetParam<'RegisterGenreInterestScreen'>) => ({
   isEditing: getParam('isEditing', false),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -42,7 +41,6 @@ class RegisterGenreInterestScreen extends Component<MemberOnlyScreenProps & Para
     const {
       userData: { id_user },
       isEditing,
-      refreshProfile,
       navigateBack,
       popToTop,
     } = this.props;
@@ -52,7 +50,6 @@ class RegisterGenreInterestScreen extends Component<MemberOnlyScreenProps & Para
     }
     if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
     refreshMember();
-    refreshProfile?.();
     if (isEditing) navigateBack();
     else popToTop();
   };

@@ -124,7 +124,7 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
   }
 
   _renderForm = (form: FormRenderProps<PromoteCollabData>) => {
-    const { isLoading, setLoading, navigateTo, navigateBack } = this.props;
+    const { navigateTo, navigateBack } = this.props;
     const { formData } = form;
     return (
       <ConfirmLeave when={!this._isEmpty(formData)} template={{ variant: 'alert' }} onLeave={navigateBack}>
@@ -132,9 +132,8 @@ class PromoteCollab1 extends Component<MemberOnlyScreenProps> {
           <PromotePage
             step={1}
             action="NEXT"
-            // While step 2 is being sent, the member can't open it again.
-            isEnabled={this._isValid(formData) && !isLoading}
-            onAction={() => navigateTo('PromoteCollab2', { collabData: formData, firstScreen: { setLoading, navigateBack } })}
+            isEnabled={this._isValid(formData)}
+            onAction={() => navigateTo('PromoteCollab2', { collabData: formData })}
             onBack={onBack}
           >
             {this._renderFields(form)}

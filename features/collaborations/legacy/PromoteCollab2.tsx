@@ -25,10 +25,9 @@ import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
-/** Both parameters come from step 1. `collabData` is the member's input. */
+/** `collabData` is the member's input in step 1. */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
-  firstScreen: getParam('firstScreen', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -62,16 +61,11 @@ class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanksVisible: false, isSent: false };
 
   _onSubmit = async () => {
-    const { collabData, firstScreen, userData, isInFront, popToTop } = this.props;
+    const { collabData, userData, isInFront, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
-    const response = await sendForm(this.props, publishProject, project, {
-      name: collabData.title,
-      successWhenAway: { title: collabData.title, text: SENT },
-      firstScreen,
-    });
-    if (!response) return;
-    if (!isInFront()) popToTop('PromoteCollab1', 'PromoteCollab');
+    if (!(await sendForm(this.props, publishProject, project))) return;
+    if (!isInFront()) popToTop();
     else this.setState({ isThanksVisible: true, isSent: true });
   };
 

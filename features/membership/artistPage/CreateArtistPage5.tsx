@@ -10,8 +10,6 @@ const mapParams = (getParam: GetParam<'CreateArtistPage5'>) => ({ purchase: getP
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const STEPS = ['CreateArtistPage4', 'CreateArtistPage3', 'CreateArtistPage2', 'CreateArtistPage1', 'PromoteBandScreen'] as const;
-
 /** The last step of creating an artist page: the payment. */
 const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigateTo }: Props) => (
   <CheckoutPage
@@ -21,7 +19,7 @@ const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigat
     userData={userData}
     onBack={navigateBack}
     onFinish={() => {
-      if (popToTop(...STEPS)) navigateTo('NotificationStack');
+      if (popToTop()) navigateTo('NotificationStack');
     }}
   />
 );

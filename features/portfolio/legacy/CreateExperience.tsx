@@ -6,19 +6,12 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP3, WP45, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
-import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
-
-const mapParams = (getParam: GetParam<'CreateExperience'>) => ({ refreshProfile: getParam('refreshProfile', undefined) });
-
-type Params = ReturnType<typeof mapParams>;
-type Props = MemberOnlyScreenProps & Params;
 
 const KINDS: readonly {
   form: 'CreateExperienceMusic' | 'CreateExperiencePerformance';
@@ -41,19 +34,14 @@ const KINDS: readonly {
 ];
 
 /** Lets the member choose which kind of experience to add. */
-class CreateExperience extends Component<Props> {
-  _backHandler = () => {
-    this.props.refreshProfile?.();
-    this.props.navigateBack();
-  };
-
+class CreateExperience extends Component<MemberOnlyScreenProps> {
   render() {
-    const { navigateTo, refreshProfile } = this.props;
+    const { navigateTo, navigateBack } = this.props;
     return (
       <Container
         scrollable
         title="Add Experience"
-        onBack={this._backHandler}
+        onBack={navigateBack}
         outsideScrollContentTop={() => (
           <>
             <MessageBar />
@@ -62,7 +50,6 @@ class CreateExperience extends Component<Props> {
         )}
         scrollContentContainerStyle={styles.page}
       >
-        <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <View>
           <Text centered weight={500} color={GUN_METAL}>
             Which one do you need?
@@ -78,7 +65,7 @@ class CreateExperience extends Component<Props> {
                 or
               </Text>
             )}
-            <Touchable isLarge opacity={0.8} accessibilityLabel={title} onPress={() => navigateTo(form, { refreshProfile })}>
+            <Touchable isLarge opacity={0.8} accessibilityLabel={title} onPress={() => navigateTo(form)}>
               <Image source={picture} size={WP45} fit="contain" />
             </Touchable>
             <Text centered size="mini" weight={500} color={GUN_METAL}>
@@ -94,7 +81,7 @@ class CreateExperience extends Component<Props> {
   }
 }
 
-export default memberOnlyScreen<Props, Params>(CreateExperience, mapParams);
+export default memberOnlyScreen(CreateExperience);
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: WP3, padding: WP5 },

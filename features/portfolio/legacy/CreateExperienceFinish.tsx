@@ -10,7 +10,6 @@ import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
 
 const mapParams = (getParam: GetParam<'CreateExperienceFinish'>) => ({
   experienceType: getParam('experienceType', 'music'),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
@@ -19,12 +18,8 @@ const PICTURE: PictureSource = require('@/assets/images/promoteArtistPreview.png
 const NAMES = { music: 'Music Experience', performance: 'Performance Journey' } as const;
 
 /** The last step of adding an experience. It tells the member that the experience was added. */
-function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, popToTop }: Props) {
+function CreateExperienceFinish({ experienceType, navigateBack, popToTop }: Props) {
   const name = NAMES[experienceType];
-  const _showProfile = () => {
-    refreshProfile?.();
-    popToTop();
-  };
   return (
     <Container
       scrollable
@@ -54,7 +49,7 @@ function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, 
             shadow="none"
             text="Check Your Profile!"
             textSize="mini"
-            onPress={_showProfile}
+            onPress={popToTop}
           />
         }
       />

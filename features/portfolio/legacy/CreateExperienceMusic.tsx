@@ -1,6 +1,7 @@
 import { Component } from 'react';
 
 import { postMusicJourney } from '@/core/api/endpoints/portfolio';
+import { reportChange } from '@/core/services/changes/ownChanges';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import { WP5 } from '@/core/util/sizes';
@@ -9,7 +10,6 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
@@ -17,29 +17,20 @@ import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
 import { EMPTY_MUSIC, isMusicComplete, musicBody, MusicFields } from './MusicFields';
 import type { MusicValues } from './MusicFields';
 
-const mapParams = (getParam: GetParam<'CreateExperienceMusic'>) => ({
-  refreshProfile: getParam('refreshProfile', undefined),
-});
-
-type Params = ReturnType<typeof mapParams>;
-type Props = MemberOnlyScreenProps & Params;
-
 /** Adds a role that the member has or had in music, e.g. in a band. */
-class CreateExperienceMusic extends Component<Props> {
+class CreateExperienceMusic extends Component<MemberOnlyScreenProps> {
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
     const {
-      refreshProfile,
       isInFront,
       popToTop,
       navigateTo,
       userData: { id_user },
     } = this.props;
-    if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user), { name: formData.companyName })))
-      return;
-    if (isInFront()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user)))) return;
+    reportChange({ kind: 'work' });
+    if (isInFront()) return navigateTo('CreateExperienceFinish', { experienceType: 'music' });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
-    refreshProfile?.();
-    popToTop('CreateExperience');
+    popToTop();
   };
 
   _renderPage = (form: FormRenderProps<MusicValues>) => (
@@ -68,4 +59,4 @@ class CreateExperienceMusic extends Component<Props> {
   }
 }
 
-export default memberOnlyScreen<Props, Params>(CreateExperienceMusic, mapParams);
+export default memberOnlyScreen(CreateExperienceMusic);

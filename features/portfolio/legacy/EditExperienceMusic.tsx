@@ -1,8 +1,6 @@
 import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
-import type { Journey } from '@/core/api/records/journey';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import type { Id } from '@/core/util/read';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
@@ -13,22 +11,13 @@ import type { EditorParams, EditorProps } from './ExperienceEditor';
 import { isMusicComplete, musicBody, MusicFields, musicValuesOf } from './MusicFields';
 import type { MusicValues } from './MusicFields';
 
-const savedRoles = createSavedValues<MusicValues>();
-
-const valuesOf = (experience: Journey): MusicValues =>
-  savedRoles.newerThan(experience.receivedAt, experience.id_journey) ?? musicValuesOf(experience);
-
 class EditExperienceMusic extends Component<EditorProps> {
-  _initial = this.props.experience && valuesOf(this.props.experience);
+  _initial = this.props.experience && musicValuesOf(this.props.experience);
 
   _onMusicJourney = async (id_journey: Id, values: MusicValues) => {
-    const {
-      userData: { id_user },
-      refreshData,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
-    const options = { name: values.companyName, refresh: refreshData };
-    await savedRoles.keep(id_journey, values, saveWork(this.props, postEditMusicExperiences, getBody, options));
+    await saveWork(this.props, postEditMusicExperiences, getBody);
   };
 
   render() {

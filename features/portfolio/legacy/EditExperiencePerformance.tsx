@@ -9,9 +9,9 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 
-import { performanceValuesOf, savedPerformances } from '../performanceValues';
+import { performanceValuesOf } from '../performanceValues';
 import type { PerformanceValues } from '../performanceValues';
-import { contentsOf, storedPhoto } from '../photos';
+import { contentsOf } from '../photos';
 import { PickedField } from '../PickedField';
 import { saveWork } from '../saveWork';
 
@@ -19,13 +19,6 @@ import type { EditorParams, EditorProps } from './ExperienceEditor';
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
 import { PhotoGrid } from './PhotoGrid';
-
-/** Returns the initial values. Starts to download the existing photos, because this form sends all photos again. */
-function valuesOf(experience: EditorParams['experience']): PerformanceValues | undefined {
-  if (!experience) return undefined;
-  const { photos, ...texts } = performanceValuesOf(experience);
-  return { ...texts, photos: photos.map((photo) => (photo.base64 || photo.download ? photo : storedPhoto(photo.uri))) };
-}
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
@@ -38,18 +31,13 @@ const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.tes
 const TEXT = { bordered: true, size: 'mini' } as const;
 
 class EditExperiencePerformance extends Component<EditorProps> {
-  _initial = valuesOf(this.props.experience);
+  _initial = this.props.experience && performanceValuesOf(this.props.experience);
 
   _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
-    const {
-      userData: { id_user },
-      refreshData,
-    } = this.props;
+    const { id_user } = this.props.userData;
     const { photos, ...texts } = values;
     const getBody = async () => ({ ...texts, id_journey, id_user, media: await contentsOf(photos) });
-    const options = { name: texts.title, refresh: refreshData };
-    const saving = saveWork(this.props, postEditPerformanceExperiences, getBody, options);
-    await savedPerformances.keep(id_journey, values, saving);
+    await saveWork(this.props, postEditPerformanceExperiences, getBody);
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

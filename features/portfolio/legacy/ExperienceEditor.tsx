@@ -21,7 +21,6 @@ import { saveWork } from '../saveWork';
 
 export const mapEditorParams = (getParam: GetParam<'EditExperienceMusic'>) => ({
   experience: getParam('experience', undefined),
-  refreshData: getParam('refreshData', undefined),
 });
 
 export type EditorParams = ReturnType<typeof mapEditorParams>;
@@ -41,10 +40,10 @@ interface Props<T extends object> {
 
 /** The page for editing or deleting an experience. */
 export function ExperienceEditor<T extends object>({ screen, type, name, initial, isComplete, onSave, children }: Props<T>) {
-  const { experience, refreshData, navigateBack, isLoading } = screen;
+  const { experience, navigateBack, isLoading } = screen;
   const idJourney = experience?.id_journey ?? '';
   const title = `Edit ${name}`;
-  const _delete = () => void saveWork(screen, createDeletionEndpoint(type), idJourney, { refresh: refreshData });
+  const _delete = () => void saveWork(screen, createDeletionEndpoint(type), idJourney);
   const renderFrame = (content: ReactElement) => (
     <Container title={title} onBack={navigateBack}>
       {content}

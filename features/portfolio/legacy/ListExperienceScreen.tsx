@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onDeleted } from '@/core/services/changes/ownChanges';
+import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -15,7 +15,6 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
-import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -29,7 +28,6 @@ const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
   idUser: readId(getParam('idUser', '')),
   category: getParam('category', undefined),
   title: getParam('title', ''),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -47,7 +45,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   state = { experiences: this._experiences.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('work', this._removeWork));
+    this.props.addCleanups(onDeleted('work', this._removeWork), onSaved('work', this._experiences.load));
     void this._experiences.load();
   }
 
@@ -56,14 +54,9 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
     this._experiences.update(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
   };
 
-  _backHandler = () => {
-    this.props.refreshProfile?.();
-    this.props.navigateBack();
-  };
-
   _editExperience = (experience: Journey) => {
     const form = experienceTexts(experience).isPerformance ? 'EditExperiencePerformance' : 'EditExperienceMusic';
-    this.props.navigateTo(form, { experience, refreshData: this._experiences.load });
+    this.props.navigateTo(form, { experience });
   };
 
   _renderJourney = (experience: Journey) => {
@@ -124,8 +117,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
     const { record, failure } = this.state.experiences;
     const { category, title } = this.props;
     return (
-      <Container title={title} onBack={this._backHandler} colors={[PALE_GREY, PALE_GREY]} headerBackground={WHITE}>
-        <BackGuard isSwipeEnabled onBack={this._backHandler} />
+      <Container title={title} onBack={this.props.navigateBack} colors={[PALE_GREY, PALE_GREY]} headerBackground={WHITE}>
         <List
           rows={record && (category ? record[category] : [])}
           hasFailed={!!failure}

@@ -11,7 +11,7 @@ import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { contentsOf, storedPhoto } from '../photos';
+import { contentsOf } from '../photos';
 import type { ExperiencePhoto } from '../photos';
 import { PickedField } from '../PickedField';
 
@@ -40,7 +40,7 @@ export const musicValuesOf = ({ description, additional_data: data }: Journey): 
     isCurrentlyHere: data.date_join?.until === NOW,
   },
   description,
-  photos: (data.media ?? []).map(storedPhoto),
+  photos: (data.media ?? []).map((uri) => ({ uri })),
 });
 
 export const isMusicComplete = ({ jobTitle, companyName, months, description, photos }: MusicValues): boolean =>

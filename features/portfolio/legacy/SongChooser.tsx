@@ -13,7 +13,6 @@ import { Text } from '@/ui/kit/texts/Text';
 
 /** Reads the route parameters that `ProfileAddSongScreen` and `Song` have in common. */
 export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => ({
-  refreshProfile: getParam('refreshProfile', undefined),
   navigateBackOnDone: getParam('navigateBackOnDone', false),
 });
 
@@ -51,9 +50,9 @@ const Row = ({ icon, title, text, onPress }: RowProps) => (
 );
 
 /** Lets the member choose between a link and a file for a new song. */
-export function SongChooser({ navigateTo, navigateBack, refreshProfile, navigateBackOnDone, onStorage }: Props) {
+export function SongChooser({ navigateTo, navigateBack, navigateBackOnDone, onStorage }: Props) {
   const open = (form: 'SongLinkForm' | 'SongFileForm') =>
-    navigateTo(form, { refreshProfile }, navigateBackOnDone ? 'replace' : 'navigate');
+    navigateTo(form, undefined, navigateBackOnDone ? 'replace' : 'navigate');
   return (
     <Container
       scrollable

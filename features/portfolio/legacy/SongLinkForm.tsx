@@ -2,7 +2,6 @@ import { Component } from 'react';
 
 import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { createSavedValues } from '@/core/services/changes/savedValues';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -17,7 +16,6 @@ import { saveWork } from '../saveWork';
 /** If `initialValues` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
   song: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -32,20 +30,14 @@ interface SongLink {
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
 const FIELDS = ['songUrl', 'title', 'description'] as const;
 
-const savedSongs = createSavedValues<SongLink>();
-
-const valuesOf = (song: Params['song']): SongLink =>
-  savedSongs.newerThan(song?.receivedAt, song?.id_journey) ?? { ...EMPTY, ...song };
-
 /** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
-  _initial = valuesOf(this.props.song);
+  _initial: SongLink = { ...EMPTY, ...this.props.song };
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
     const {
       song,
       userData: { id_user },
-      refreshProfile,
     } = this.props;
     const { title, description, songUrl } = formData;
     if (!title || !songUrl) {
@@ -53,13 +45,10 @@ class SongLinkForm extends Component<Props> {
       return;
     }
     const body = { id_user, title, url_song: toWebUrl(songUrl) ?? songUrl, ...(description && { description }) };
-    const options = { name: title, refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
-    const saving = song
-      ? saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options)
-      : saveWork(this.props, postSongLink, body, options);
-    await savedSongs.keep(song?.id_journey, formData, saving);
+    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey });
+    else await saveWork(this.props, postSongLink, body);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

@@ -7,7 +7,7 @@ import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { onDeleted } from '@/core/services/changes/ownChanges';
+import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
 import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -80,7 +80,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   state = { works: this._works.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('work', this._removeWork));
+    this.props.addCleanups(onDeleted('work', this._removeWork), onSaved('work', this._works.load));
     if (this.props.category) void this._works.load();
   }
 
@@ -94,33 +94,30 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
 
   _onAdd = () => {
     const { actionAdd, category, navigateBack, navigateTo } = this.props;
-    const refreshProfile = this._works.load;
     if (actionAdd) {
       navigateBack();
       actionAdd();
-    } else if (category === 'song') navigateTo('ProfileAddSongScreen', { refreshProfile, navigateBackOnDone: true });
-    else if (category === 'video') navigateTo('ProfileAddVideoScreen', { refreshProfile });
-    else if (category === 'picture') navigateTo('ProfileAddArtScreen', { refreshProfile });
-    else navigateTo('CreateExperience', { refreshProfile });
+    } else if (category === 'song') navigateTo('ProfileAddSongScreen', { navigateBackOnDone: true });
+    else if (category === 'video') navigateTo('ProfileAddVideoScreen');
+    else if (category === 'picture') navigateTo('ProfileAddArtScreen');
+    else navigateTo('CreateExperience');
   };
 
   _onEdit(work: GroupedWork) {
     const { actionEdit, category, navigateBack, navigateTo } = this.props;
-    const refreshProfile = this._works.load;
     const [first] = work;
-    const { id_journey, title, description, receivedAt, additional_data: data } = first;
+    const { id_journey, title, description, additional_data: data } = first;
     if (actionEdit) {
       navigateBack();
       actionEdit(category === 'picture' ? work : first);
-    } else if (category === 'picture') navigateTo('ProfileAddArtScreen', { initialValues: work, refreshProfile });
-    else if (category === 'video') {
-      navigateTo('ProfileAddVideoScreen', { initialValues: { ...first, videoUrl: data.url_video }, refreshProfile });
-    } else if (category === 'journey') navigateTo('EditExperienceMusic', { experience: first, refreshData: refreshProfile });
-    else if (category === 'performance') navigateTo('CreateExperiencePerformance', { experience: first, refreshProfile });
-    else if (data.in_app_player) navigateTo('SongFileForm', { id: id_journey, refreshProfile });
+    } else if (category === 'picture') navigateTo('ProfileAddArtScreen', { initialValues: work });
+    else if (category === 'video') navigateTo('ProfileAddVideoScreen', { initialValues: { ...first, videoUrl: data.url_video } });
+    else if (category === 'journey') navigateTo('EditExperienceMusic', { experience: first });
+    else if (category === 'performance') navigateTo('CreateExperiencePerformance', { experience: first });
+    else if (data.in_app_player) navigateTo('SongFileForm', { id: id_journey });
     else {
-      const song = { id_journey, title, description, songUrl: data.url_song ?? '', receivedAt };
-      navigateTo('SongLinkForm', { initialValues: song, refreshProfile });
+      const song = { id_journey, title, description, songUrl: data.url_song ?? '' };
+      navigateTo('SongLinkForm', { initialValues: song });
     }
   }
 
@@ -136,7 +133,6 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();
-    await this._works.load();
   }
 
   _renderMenu(work: GroupedWork, heading: string, player: PlayerRenderProps | undefined) {

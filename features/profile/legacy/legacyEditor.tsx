@@ -10,14 +10,12 @@ import { reportChange } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
-import type { RefreshProfile } from '@/core/services/routes/refreshProfile';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
@@ -43,7 +41,7 @@ export function legacyEditor<Values extends object, Body>({
   savesUntouched = false,
   renderFields,
 }: Kind<Values, Body>) {
-  class LegacyEditor extends Component<MemberOnlyScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
+  class LegacyEditor extends Component<MemberOnlyScreenProps, { member: LoadedRecord<UserRecord> }> {
     _member = createRecordLoader<UserRecord>({
       onChange: (member) => this.setState({ member }),
       load: async () => {
@@ -59,14 +57,11 @@ export function legacyEditor<Values extends object, Body>({
     }
 
     async _save(values: Values, member: UserRecord) {
-      const { refreshProfile, navigateBack } = this.props;
       const body = bodyOf(values, member);
-      const successWhenAway = { title, text: 'Profile berhasil diperbarui' };
-      if (!body || !(await sendForm(this.props, endpoint, body, { successWhenAway }))) return;
+      if (!body || !(await sendForm(this.props, endpoint, body))) return;
       refreshMember();
       reportChange({ kind: 'profile' });
-      refreshProfile?.();
-      navigateBack();
+      this.props.navigateBack();
     }
 
     _renderForm = (member: UserRecord) => (
@@ -101,10 +96,7 @@ export function legacyEditor<Values extends object, Body>({
     }
   }
 
-  return memberOnlyScreen<MemberOnlyScreenProps & RefreshProfile, RefreshProfile>(
-    LegacyEditor,
-    (getParam: GetParam<'ProfileUpdateScreen'>) => ({ refreshProfile: getParam('refreshProfile', undefined) }),
-  );
+  return memberOnlyScreen(LegacyEditor);
 }
 
 /** A value for `back`. With it, the header shows a close icon instead of a back arrow. */

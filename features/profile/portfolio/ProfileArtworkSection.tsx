@@ -40,10 +40,7 @@ const toImage =
   });
 
 export class ProfileArtworkSection extends PureComponent<Props> {
-  _add = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('ProfileAddArtScreen', { refreshProfile });
-  };
+  _add = () => this.props.navigateTo('ProfileAddArtScreen');
 
   /** Loads the artworks for the screen that shows all of them. If this fails, that screen shows the same artworks as before. */
   _getArtwork = async () => {
@@ -52,10 +49,10 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   };
 
   _open = (index: number) => {
-    const { items, navigateTo, profile, refreshProfile } = this.props;
+    const { items, navigateTo, profile } = this.props;
     const images = items.map(toImage(profile));
-    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork: this._getArtwork });
-    else navigateTo('GalleryScreen', { images, index, refreshProfile });
+    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, getArtwork: this._getArtwork });
+    else navigateTo('GalleryScreen', { images, index });
   };
 
   _renderTile({ attachment_file: url, title }: Journey, index: number, openMenu: (() => void) | undefined) {

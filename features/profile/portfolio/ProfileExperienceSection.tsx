@@ -27,10 +27,7 @@ interface State {
 export class ProfileExperienceSection extends PureComponent<Props, State> {
   state: State = {};
 
-  _add = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('CreateExperiencePerformance', { refreshProfile });
-  };
+  _add = () => this.props.navigateTo('CreateExperiencePerformance');
 
   _openPhoto = ({ additional_data: { media = [] } }: Journey, index: number) => {
     const { navigateTo, profile } = this.props;
@@ -40,10 +37,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
   _share = ({ id_journey: id }: Journey) =>
     this.props.navigateTo('ShareScreen', { id, type: 'profile', title: 'Bagikan Pengalaman' });
 
-  _edit = (experience: Journey) => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('CreateExperiencePerformance', { experience, refreshProfile });
-  };
+  _edit = (experience: Journey) => this.props.navigateTo('CreateExperiencePerformance', { experience });
 
   _confirmDelete = ({ id_journey: idJourney }: Journey) => this.setState({ idJourney });
 

@@ -19,7 +19,7 @@ export interface SectionProps {
   /** The full name of the profile's owner. */
   name: string;
   navigateTo: NavigateTo;
-  /** Loads the whole profile again, with all works and posts. Called after a work was added, edited or deleted. */
+  /** Loads the whole profile again, with all works and posts. Called after a work was deleted. */
   refreshProfile: () => unknown;
 }
 
@@ -32,10 +32,7 @@ interface Props extends SectionProps {
 }
 
 export class ProfileSongSection extends PureComponent<Props> {
-  _add = () => {
-    const { accountType, navigateTo, refreshProfile } = this.props;
-    navigateTo('SongFileForm', { refreshProfile, accountType });
-  };
+  _add = () => this.props.navigateTo('SongFileForm', { accountType: this.props.accountType });
 
   render() {
     const { idViewer, isMine, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;

@@ -14,10 +14,7 @@ import type { SectionProps } from './ProfileSongSection';
 const keyExtractor = ({ id_journey: id }: Journey): Id => id;
 
 export class ProfileVideoSection extends PureComponent<SectionProps> {
-  _add = () => {
-    const { navigateTo, refreshProfile } = this.props;
-    navigateTo('ProfileAddVideoScreen', { refreshProfile });
-  };
+  _add = () => this.props.navigateTo('ProfileAddVideoScreen');
 
   _renderVideo = (video: Journey, index: number) => {
     const { isMine, navigateTo, refreshProfile } = this.props;

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
 import { REDDISH } from '@/core/util/colors';
 
-import { BackGuard, IsLeaveBlocked } from '../screen/BackGuard';
+import { BackGuard } from '../screen/BackGuard';
 import { UnsavedForm } from '../screen/UnsavedForm';
 
 import { LeaveDialog } from './LeaveDialog';
@@ -41,18 +41,12 @@ interface Props {
 /**
  * Asks for confirmation before the member closes a form with unsaved input. When the form has been sent successfully, the
  * screen closes itself, without a confirmation.
- *
- * While the form is being sent, `IsLeaveBlocked` is true, and the member can't close the form. A confirmation that is
- * already open is hidden until the response arrives.
  */
 export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }> {
-  static contextType = IsLeaveBlocked;
-
   state = { isConfirmVisible: false };
 
   _leave = () => {
     const { when, onLeave, onPreviousStep, template } = this.props;
-    if (this.context) return;
     if (onPreviousStep) onPreviousStep();
     else if (!when) onLeave();
     else if (template?.variant === 'alert') alertBackUnsaved(onLeave);
@@ -76,7 +70,7 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
         {template.variant !== 'alert' && (
           <LeaveDialog
             template={template}
-            isVisible={this.state.isConfirmVisible && !this.context}
+            isVisible={this.state.isConfirmVisible}
             onClose={this._close}
             onLeave={this._onLeave}
             onCancel={onCancel}

@@ -91,20 +91,15 @@ export class ScreenNavigator implements NavigationFunctions {
     ErrorReporter.leaveBreadcrumb('navigate back');
   };
 
-  popToTop = (...steps: readonly RouteName[]): boolean => {
-    const { navigation, route } = this._getProps();
-    if (this.hasUnmounted) return false;
-    if (!navigation) return true;
-    if (this.isInFront()) {
-      navigation.dispatch(StackActions.popToTop());
-      return true;
-    }
-    const { key: target, routes } = navigation.getState();
-    const position = routes.findIndex(({ key }) => key === route?.key);
-    const routesBelow = routes.slice(0, position).reverse();
-    const stepCount = routesBelow.findIndex(({ name }) => !steps.some((step) => step === name));
-    navigation.dispatch({ ...StackActions.pop(1 + Math.max(0, stepCount)), source: route?.key, target });
-    return false;
+  popToTop = (): boolean => {
+    const { navigation } = this._getProps();
+    const isInFront = this.isInFront();
+    if (this.hasUnmounted || !navigation) return isInFront;
+    const target = this._targetIfCovered();
+    // `popToTop` would also close the screens above this one.
+    if (target) navigation.dispatch({ ...StackActions.pop(navigation.getState().routes.length), ...target });
+    else navigation.dispatch(StackActions.popToTop());
+    return isInFront;
   };
 
   resetNavigation = (name: RouteName): void => {

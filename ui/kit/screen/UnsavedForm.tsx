@@ -5,7 +5,7 @@ import { markUnsavedInput } from '@/core/services/changes/unsavedInput';
 
 /**
  * Render this component while a form contains unsaved input, or a comment field contains text. The app then doesn't close the
- * screen by itself, and doesn't mount it again when a guest signs in.
+ * screen by itself.
  */
 export function UnsavedForm() {
   const routeKey = useContext(NavigationRouteContext)?.key;

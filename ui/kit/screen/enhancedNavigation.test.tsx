@@ -104,13 +104,12 @@ test('a covered screen closes only itself', async () => {
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
-test('a covered form closes only itself and its steps, and the screens after a purchase open below the screen in front', async () => {
+test('a covered form closes itself and its steps, and the screens after a purchase replace those of the purchase', async () => {
   await open();
   const push = async (route: 'ProfileFollowScreen' | 'ListExperienceScreen', idUser: string) => {
     act(() => front.navigateTo(route, { idUser }, 'push'));
     await screen.findByText(`${route} ${idUser} 15 false`);
   };
-  await push('ProfileFollowScreen', 'kept');
   await push('ListExperienceScreen', 'step');
   await push('ListExperienceScreen', 'form');
   const form = front;
@@ -118,15 +117,14 @@ test('a covered form closes only itself and its steps, and the screens after a p
   await push('ProfileFollowScreen', 'over');
   const over = front;
   expect(form.isInFront()).toBe(false);
-  act(() => expect(form.popToTop('ListExperienceScreen')).toBe(false));
+  act(() => expect(form.popToTop()).toBe(false));
   const openIds = () =>
     over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
-  expect(openIds()).toEqual([undefined, 'kept', 'over']);
+  expect(openIds()).toEqual([undefined, 'over']);
 
-  await push('ProfileFollowScreen', 'top');
   act(() => replaceFlow(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
-  expect(openIds()).toEqual([undefined, 'paid', 'top']);
-  await screen.findByText('ProfileFollowScreen top 15 false');
+  expect(openIds()).toEqual([undefined, 'paid']);
+  await screen.findByText('ListExperienceScreen paid 15 false');
 });
 
 test('"popTo" goes back to an open route, and "replace" with an outer route replaces the whole inner stack', async () => {

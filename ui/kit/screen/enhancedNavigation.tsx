@@ -1,8 +1,7 @@
-import { Component } from 'react';
+import { PureComponent } from 'react';
 import type { ComponentType } from 'react';
 
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
 
 import { BackGuard, IsLeaveBlocked } from './BackGuard';
@@ -10,10 +9,9 @@ import { onScreenRefocus } from './onScreenRefocus';
 import { ScreenNavigator } from './ScreenNavigator';
 import type { EnhancedScreenProps, NavigateTo, NavigatorProps, RouteParamMapper } from './screenProps';
 
-interface WrapperState<D> {
+interface WrapperState {
   isLoading: boolean;
   isLeaveBlocked: boolean;
-  derivedNavigationParams: D;
 }
 
 /** The props that the caller of a wrapped screen still has to pass. Most screens have none. */
@@ -28,18 +26,16 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
   mapParams?: RouteParamMapper<D>,
   isLoadingAtFirst = false,
 ): ComponentType<Remaining<P, D> & NavigatorProps> {
-  return class EnhancedScreen extends Component<Remaining<P, D> & NavigatorProps, WrapperState<D>> {
+  return class EnhancedScreen extends PureComponent<Remaining<P, D> & NavigatorProps, WrapperState> {
     _getParam = <V,>(name: string, fallback: V): V => {
       const parameters = this.props.route?.params;
       // Route parameters are untyped. This is the only place where they are cast to the type that the screen declares.
       return ((isFields(parameters) && parameters[name]) || fallback) as V;
     };
 
-    state: WrapperState<D> = {
-      isLoading: isLoadingAtFirst,
-      isLeaveBlocked: false,
-      derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
-    };
+    _params = mapParams?.(this._getParam);
+
+    state: WrapperState = { isLoading: isLoadingAtFirst, isLeaveBlocked: false };
 
     _navigator = new ScreenNavigator(() => this.props);
     _cleanups: (() => void)[] = [];
@@ -52,10 +48,6 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     componentWillUnmount() {
       this._navigator.hasUnmounted = true;
       this._cleanups.splice(0).forEach((cleanup) => cleanup());
-    }
-
-    shouldComponentUpdate(nextProps: Remaining<P, D> & NavigatorProps, nextState: WrapperState<D>) {
-      return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
     }
 
     _addCleanups = (...added: readonly (() => void)[]) => void this._cleanups.push(...added);
@@ -89,10 +81,10 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     };
 
     render() {
-      const { isLoading, isLeaveBlocked, derivedNavigationParams } = this.state;
+      const { isLoading, isLeaveBlocked } = this.state;
       // This cast is safe, because `properties` contains all props that the screen declares. TypeScript can't check this for
       // the generic type `P`.
-      const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
+      const properties = { ...this.props, ...this._injected, isLoading, ...this._params } as unknown as P;
       return (
         <IsLeaveBlocked value={isLeaveBlocked}>
           <Screen {...properties} />

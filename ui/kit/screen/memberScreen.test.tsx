@@ -38,7 +38,7 @@ const Screen = memberScreen(Probe);
 /** Signs in this member. Without an id, signs out, so that the app is used by a guest. */
 const signIn = (id_user?: Id) => act(() => void appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
 
-test('mounts the screen again when another member signs in, but keeps a form that a guest has started', () => {
+test('mounts the screen again when somebody signs in or out', () => {
   signIn();
   const screen = render(
     <Provider store={appStore}>
@@ -52,7 +52,6 @@ test('mounts the screen again when another member signs in, but keeps a form tha
   act(() => form.onChange('name')('Raka'));
   signIn();
   screen.getByText('guest -');
-  act(() => form.onChange('name')('Sewa studio'));
   signIn('813');
-  screen.getByText('guest Sewa studio');
+  screen.getByText('813 -');
 });

@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 
-import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
+import type { RouteName, RouteParams } from '@/core/services/routeParams';
 
 /**
  * "popTo" goes back to a route that is already open in this stack, with new parameters. If the route isn't open, it replaces
@@ -68,9 +68,9 @@ export interface EnhancedScreenProps {
    */
   isInFront: () => boolean;
   /**
-   * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, only closes
-   * this screen and the previous steps of the same form (`steps`), and returns false. If so, don't navigate any further.
+   * Closes this screen and all screens below it, except the first screen of the tab. Returns false if the member has already
+   * opened another screen, which then stays open. If so, don't navigate any further.
    */
-  popToTop: (...steps: readonly SharedRoute[]) => boolean;
+  popToTop: () => boolean;
   resetNavigation: (route: RouteName) => void;
 }

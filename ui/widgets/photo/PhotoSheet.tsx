@@ -23,18 +23,14 @@ interface PhotoSheetProps {
  */
 export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   readonly _sheet = createRef<Modal>();
-  _isChoosing = false;
 
   _close = () => this._sheet.current?.close();
 
   _choose = async (source: PhotoSource) => {
-    if (this._isChoosing) return;
-    this._isChoosing = true;
     // On iOS, hide the status bar, because it would be visible through the system's picker.
     if (isIos) StatusBar.setHidden(true);
     const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);
-    this._isChoosing = false;
     this._close();
     if (picture) this.props.onPicked(picture);
   };
@@ -43,14 +39,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
     const { renderRows, children } = this.props;
     return (
       <Modal ref={this._sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
-        {withTrigger((open) =>
-          children(() => {
-            // Sometimes a picker never returns a result. Without this reset, the sheet would then ignore all later
-            // choices.
-            this._isChoosing = false;
-            open();
-          }),
-        )}
+        {withTrigger(children)}
       </Modal>
     );
   }

@@ -45,7 +45,6 @@ interface Props<W> {
   /** The member to whom the works belong. If set, a press on the header opens the full list of the member's works. */
   user?: RouteParams['WorkListScreen']['user'];
   navigateTo?: NavigateTo;
-  refreshProfile?: () => unknown;
   actionAdd?: () => void;
   /** Called when the member wants to edit a work, either in this card or in the full list. */
   actionEdit?: (work: W | ListedWork) => void;
@@ -104,9 +103,9 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
   }
 
   _goToWorklist = () => {
-    const { navigateTo, refreshProfile, category, user, actionAdd, actionEdit, actionDelete } = this.props;
+    const { navigateTo, category, user, actionAdd, actionEdit, actionDelete } = this.props;
     const listed = category.toLowerCase() as Lowercase<typeof category>;
-    navigateTo?.('WorkListScreen', { refreshProfile, category: listed, user, actionAdd, actionEdit, actionDelete }, 'push');
+    navigateTo?.('WorkListScreen', { category: listed, user, actionAdd, actionEdit, actionDelete }, 'push');
   };
 
   /**

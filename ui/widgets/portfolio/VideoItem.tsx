@@ -24,7 +24,7 @@ type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'a
 interface OwnerProps {
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Called after the video was changed or deleted. */
+  /** Called after the video was deleted. */
   refreshProfile?: () => unknown;
 }
 
@@ -43,11 +43,8 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
   state = { isConfirmVisible: false };
 
   _edit = () => {
-    const { video, navigateTo, refreshProfile } = this.props;
-    navigateTo('ProfileAddVideoScreen', {
-      initialValues: { ...video, videoUrl: video.additional_data.url_video },
-      refreshProfile,
-    });
+    const { video, navigateTo } = this.props;
+    navigateTo('ProfileAddVideoScreen', { initialValues: { ...video, videoUrl: video.additional_data.url_video } });
   };
 
   _showConfirm = () => this.setState({ isConfirmVisible: true });

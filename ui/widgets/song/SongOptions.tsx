@@ -30,8 +30,7 @@ interface Props {
   isProfileScreen?: boolean;
   navigateTo: NavigateTo;
   /**
-   * Loads the list of songs again. Called after the viewer has edited or deleted the song, or has followed or unfollowed
-   * its artist.
+   * Loads the list of songs again. Called after the viewer has deleted the song, or has followed or unfollowed its artist.
    */
   refreshData?: () => unknown;
 }
@@ -79,7 +78,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
   _onUpgrade = () => openMembership(this.props.navigateTo, 'Song Popup');
 
   _options(): MenuOptionItem[] {
-    const { isFollowed, isLiked, isMine = false, isProfileScreen = false, navigateTo, refreshData, song, userData } = this.props;
+    const { isFollowed, isLiked, isMine = false, isProfileScreen = false, navigateTo, song, userData } = this.props;
     const id = song.id_journey;
     return [
       {
@@ -100,7 +99,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         title: 'Edit',
         iconName: 'pencil',
         validation: isProfileScreen && isMine && !!song.additional_data.in_app_player,
-        onPress: () => navigateTo('SongFileForm', { id, refreshProfile: refreshData }),
+        onPress: () => navigateTo('SongFileForm', { id }),
       },
       {
         title: 'Hapus',

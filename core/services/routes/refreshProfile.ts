@@ -1,4 +1,0 @@
-export interface RefreshProfile {
-  /** Reloads the previous screen after something was saved. */
-  refreshProfile?: () => unknown;
-}
