@@ -62,18 +62,15 @@ test('a voucher is refused for another duration, and only the newest check count
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
 
-test("a voucher is still part of the order if it couldn't be checked for another duration", async ({ app, control, page }) => {
+test("a voucher that couldn't be checked for another duration can be checked again", async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await useVoucher(page, 'HEMAT15');
   await expect(text(page, 'IDR 50.150')).toBeVisible();
-  await control.mock({ path: CHECK, drop: true, times: 2 });
+  await control.mock({ path: CHECK, drop: true });
   await page.getByRole('radio', { name: /12 Bulan/ }).click();
   await closeAlert(page);
   await expect(text(page, 'IDR 466.650')).toBeVisible();
-  // The member can only continue to the payment after the service has confirmed the voucher for the new duration. The first of
-  // these checks gets no response, and the second one succeeds.
-  await button(page, 'Pilih Metode Pembayaran').click();
-  await closeAlert(page);
+  await button(page, 'Pakai').click();
   await button(page, 'Pilih Metode Pembayaran').click();
   await button(page, 'GoPay').click();
   await expect(paymentPage(page).getByText('Rp466.650')).toBeVisible();
