@@ -6,6 +6,7 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -14,7 +15,7 @@ import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-import { fetchAccountType, fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
+import { fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
 import type { ProfileIds, ProfilePage } from './profilePage';
 
 export interface LoadedProfile {

@@ -1,4 +1,3 @@
-import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
@@ -6,6 +5,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { sendRequest } from '@/core/api/sendRequest';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Id } from '@/core/util/read';
 import { isPremiumUser } from '@/core/util/validators';
@@ -69,11 +69,6 @@ export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileI
     limit: LIMITS[type],
   });
   return isAccepted(response) ? response.result : undefined;
-}
-
-export async function fetchAccountType(id_user: Id): Promise<string | undefined> {
-  const response = await sendRequest(getSubscriptionDetail, { id_user });
-  return isAccepted(response) ? response.result.package_type : undefined;
 }
 
 interface Options {
