@@ -120,12 +120,10 @@ test('a link starts its episode, and an upgrade unlocks the others without reope
   await expectPlaying(page, 'Panggung kosong');
 });
 
-test('nobody is asked to upgrade while their membership is unknown', async ({ app, control, page }) => {
-  await control.mock({ path: MEMBERSHIP, drop: true, times: 2 });
+test('an album offers a retry if the membership could not be loaded', async ({ app, control, page }) => {
+  await control.mock({ path: MEMBERSHIP, drop: true });
   await openAlbum(app, '813', '2801');
-  await button(page, /^3\. Panggung kosong/).click();
-  await closeAlert(page);
-  await expect(text(page, 'Opps...!')).toHaveCount(0);
+  await button(page, 'Coba lagi').click();
   await button(page, /^3\. Panggung kosong/).click();
   await expectPlaying(page, 'Panggung kosong');
 });
