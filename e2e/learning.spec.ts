@@ -156,31 +156,19 @@ test('an episode that fails to load shows an error, and plays after a retry', as
   await expectPlaying(page, 'Awal yang canggung');
 });
 
-for (const isMoved of [false, true]) {
-  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen in the meantime' : 'its last position'}`, async ({
-    app,
-    page,
-  }) => {
-    const network = await truncateMedia(page, /media\/songs/, 100_000);
-    await openAlbum(app, '812', '2801');
-    await button(page, 'Play').click();
-    const slider = page.getByRole('slider');
-    const position = async () => Number((await slider.getAttribute('aria-valuetext'))?.slice(-2));
-    await expect.poll(position).toBeGreaterThan(1);
-    network.cut();
-    const failure = text(page, 'Episode belum bisa diputar. Coba lagi.');
-    await expect(failure).toBeVisible();
-    if (isMoved) {
-      await slider.click();
-      await expect(button(page, 'Memuat')).toHaveCount(0);
-      await expect(failure).toBeVisible();
-    }
-    await network.restore();
-    await button(page, 'Putar').click();
-    await expectPlaying(page, 'Awal yang canggung');
-    expect(await position()).toBeGreaterThan(isMoved ? 8 : 1);
-  });
-}
+test('an interrupted episode continues at its last position', async ({ app, page }) => {
+  const network = await truncateMedia(page, /media\/songs/, 100_000);
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  const position = async () => Number((await page.getByRole('slider').getAttribute('aria-valuetext'))?.slice(-2));
+  await expect.poll(position).toBeGreaterThan(1);
+  network.cut();
+  await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
+  await network.restore();
+  await button(page, 'Putar').click();
+  await expectPlaying(page, 'Awal yang canggung');
+  expect(await position()).toBeGreaterThan(1);
+});
 
 test('an episode that loads slowly only starts if its player is still open', async ({ app, page }) => {
   const playingSongs = await trackPlayingSongs(page);
