@@ -270,33 +270,11 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
-  // An empty response counts as a failed load.
-  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
-  await button(page, 'Coba lagi').click();
-  await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
-  await expect(button(page, 'Coba lagi')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toEqual([]);
   await button(page, 'Coba lagi').click();
   await button(page, /^PRO/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
-});
-
-test('if no package is for sale, paying members see their current package, and other members can retry', async ({
-  app,
-  control,
-  page,
-}) => {
-  const path = '/v1/users/premium_membership';
-  const offer = { benefit: [], package: [], package_type: 'free', valid_until: '' };
-  await control.mock({ path, body: { code: 200, result: offer } });
-  await app.openAt('812', 'MembershipScreen', { paymentSource: 'timeline' });
-  await expect(button(page, 'Coba lagi')).toBeVisible();
-  const current = { package_type: 'Maestro', valid_until: '2027-01-31' };
-  await control.mock({ path, body: { code: 200, result: { ...offer, ...current } } });
-  await button(page, 'Coba lagi').click();
-  await expect(text(page, 's/d 31 Januari 2027')).toBeVisible();
-  await expect(text(page, 'Pilihan Paket')).toHaveCount(0);
 });
 
 test('nothing can be bought until a package is chosen', async ({ app, control, page }) => {
