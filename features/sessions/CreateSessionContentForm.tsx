@@ -67,13 +67,10 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
 class CreateSessionContentForm extends Component<MemberOnlyScreenProps> {
   _scroll = createRef<ScrollView>();
 
-  _onNext = ({ formData }: { formData: Content }) => {
-    const { setLoading, navigateTo, navigateBack } = this.props;
-    navigateTo('CreateSessionSpeakerForm', {
+  _onNext = ({ formData }: { formData: Content }) =>
+    this.props.navigateTo('CreateSessionSpeakerForm', {
       sessionDetail: { ...formData, price: formData.price.replace('Rp ', '') },
-      firstScreen: { setLoading, navigateBack },
     });
-  };
 
   /** Scrolls down when the list of prices opens, because the list is at the lower end of the page. */
   _showList = () => this._scroll.current?.scrollToEnd();
@@ -176,7 +173,7 @@ class CreateSessionContentForm extends Component<MemberOnlyScreenProps> {
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Next', isEnabled: form.isValid, isBusy: this.props.isLoading, onPress: form.onSubmit }}
+            action={{ text: 'Next', isEnabled: form.isValid, onPress: form.onSubmit }}
             leave={{ when: true, template: EXIT_WARNING, onLeave: this._onLeave }}
             scrollRef={this._scroll}
           >

@@ -26,10 +26,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { INFO } from './createSessionConstants';
 import { SpeakerPhotoField } from './SpeakerPhotoField';
 
-const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
-  sessionDetail: getParam('sessionDetail', undefined),
-  firstScreen: getParam('firstScreen', undefined),
-});
+const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({ sessionDetail: getParam('sessionDetail', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params;
@@ -68,7 +65,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, firstScreen, userData, isInFront, popToTop } = this.props;
+    const { sessionDetail, userData } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -81,13 +78,9 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     };
     const name = sessionDetail.title;
     const successWhenAway = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
-    const draft = appStore.getState().session.data;
-    const response = await sendForm(this.props, proposeSession, session, { name, successWhenAway, firstScreen });
-    if (!response) return;
-    // The member may already have started to describe another session. Don't delete that draft.
-    if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
-    if (!isInFront()) popToTop('CreateSessionContentForm');
-    else this.setState({ isAccepted: true });
+    if (!(await sendForm(this.props, proposeSession, session, { name, successWhenAway }))) return;
+    appStore.dispatch(sessionDispatcher.sessionDataClear());
+    this.setState({ isAccepted: true });
   };
 
   _finish = () => {

@@ -2,7 +2,6 @@ import type { postCreateSession } from '@/core/api/endpoints/sessions';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import type { FirstScreen } from './firstScreen';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
@@ -19,7 +18,7 @@ export interface SessionRoutes {
   SpeakerDetail: { id_ads?: Id };
   SessionRegisterForm: { id_ads?: Id };
   CreateSessionContentForm: undefined;
-  CreateSessionSpeakerForm: { sessionDetail?: SessionContent; firstScreen?: FirstScreen };
+  CreateSessionSpeakerForm: { sessionDetail?: SessionContent };
 }
 
 export const sessionLinks: LinkParameters<SessionRoutes> = {
