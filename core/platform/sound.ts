@@ -60,7 +60,7 @@ export function createSound(): Sound {
    * background.
    */
   let hasMediaControls = false;
-  /** True after the end of the song, until the member chooses another position. */
+  /** True after the end of the song, until it starts again or the member chooses another position. */
   let hasEnded = false;
   /** Resolves when the player has reached the position of the latest `seek`. `undefined` after that. */
   let seeking: Promise<void> | undefined;
