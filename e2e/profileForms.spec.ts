@@ -378,10 +378,6 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();
-  await answerDuplicateDialog(page, undefined, 'Tidak');
-  // If the member decides not to send again, the form stays open, and no alert covers its button.
-  await send.click();
-  await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
   await app.phone('back');
   await button(page, 'Tutup').click();

@@ -2,9 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { reportProblem } from '@/core/services/changes/createEndpoints';
-import { CHECK_FIRST_MESSAGE } from '@/core/services/changes/duplicateGuard';
+import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';
@@ -41,12 +39,6 @@ type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
-  /**
-   * The time at which the member opened the picker for the attached photo, in milliseconds since 1970. A photo that was
-   * selected earlier, but takes longer to load, must not replace the attached one.
-   */
-  _attachmentRequestedAt = 0;
-
   _postFeedbacReport = async ({ formData }: { formData: Report }) => {
     const report = {
       id_user: this.props.userData.id_user,
@@ -54,13 +46,7 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const response = await sendForm(this.props, reportProblem, report, {
-      successWhenAway: REPORT_SENT,
-      onFailure: ({ message }, title) => {
-        // Members can't check whether an earlier report was received. So don't tell them to do this.
-        if (message !== CHECK_FIRST_MESSAGE) alertMessage(title, message);
-      },
-    });
+    const response = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
     if (response) this.setState({ popUpVisible: true });
   };
 
@@ -92,12 +78,8 @@ class FeedbackScreen extends Component<MemberOnlyScreenProps, { popUpVisible: bo
 
   _renderUpload({ onChange }: FormApi) {
     const _attach = async (source: PhotoSource) => {
-      const requestedAt = Date.now();
       const picture = await choosePhoto(source);
-      // A photo from the cloud can take long to load. If the member has attached another photo in the meantime, ignore this
-      // one.
-      if (!picture || requestedAt < this._attachmentRequestedAt) return;
-      this._attachmentRequestedAt = requestedAt;
+      if (!picture) return;
       onChange('attachmentUri')(picture.uri);
       onChange('attachmentb64')(picture.base64);
     };

@@ -5,7 +5,6 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
-import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';
@@ -23,7 +22,7 @@ import { getSchedule, postSchedule } from '@/core/api/endpoints/profile';
 import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
 import { postCreateSession, postJoinSession } from '@/core/api/endpoints/sessions';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
-import { mapResult, NO_RESPONSE } from '@/core/api/envelope';
+import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjectGroups } from '@/core/api/records/project';
@@ -135,14 +134,6 @@ export const proposeSession = idempotentCreate(postCreateSession, {
   createdAt,
   displayName,
 });
-
-// Problem reports
-
-/**
- * Reports a problem. The service has no list of the reports, so the app can't check whether a report was received. After a lost
- * response, it always asks the member before it sends the report again.
- */
-export const reportProblem = idempotentSend(postFeedbackAlbum, { fetchResult: async () => NO_RESPONSE });
 
 // Orders
 
