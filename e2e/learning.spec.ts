@@ -120,12 +120,10 @@ test('a link starts its episode, and an upgrade unlocks the others without reope
   await expectPlaying(page, 'Panggung kosong');
 });
 
-test('nobody is asked to upgrade while their membership is unknown', async ({ app, control, page }) => {
-  await control.mock({ path: MEMBERSHIP, drop: true, times: 2 });
+test('an album offers a retry if the membership could not be loaded', async ({ app, control, page }) => {
+  await control.mock({ path: MEMBERSHIP, drop: true });
   await openAlbum(app, '813', '2801');
-  await button(page, /^3\. Panggung kosong/).click();
-  await closeAlert(page);
-  await expect(text(page, 'Opps...!')).toHaveCount(0);
+  await button(page, 'Coba lagi').click();
   await button(page, /^3\. Panggung kosong/).click();
   await expectPlaying(page, 'Panggung kosong');
 });
@@ -158,31 +156,19 @@ test('an episode that fails to load shows an error, and plays after a retry', as
   await expectPlaying(page, 'Awal yang canggung');
 });
 
-for (const isMoved of [false, true]) {
-  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen in the meantime' : 'its last position'}`, async ({
-    app,
-    page,
-  }) => {
-    const network = await truncateMedia(page, /media\/songs/, 100_000);
-    await openAlbum(app, '812', '2801');
-    await button(page, 'Play').click();
-    const slider = page.getByRole('slider');
-    const position = async () => Number((await slider.getAttribute('aria-valuetext'))?.slice(-2));
-    await expect.poll(position).toBeGreaterThan(1);
-    network.cut();
-    const failure = text(page, 'Episode belum bisa diputar. Coba lagi.');
-    await expect(failure).toBeVisible();
-    if (isMoved) {
-      await slider.click();
-      await expect(button(page, 'Memuat')).toHaveCount(0);
-      await expect(failure).toBeVisible();
-    }
-    await network.restore();
-    await button(page, 'Putar').click();
-    await expectPlaying(page, 'Awal yang canggung');
-    expect(await position()).toBeGreaterThan(isMoved ? 8 : 1);
-  });
-}
+test('an interrupted episode continues at its last position', async ({ app, page }) => {
+  const network = await truncateMedia(page, /media\/songs/, 100_000);
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  const position = async () => Number((await page.getByRole('slider').getAttribute('aria-valuetext'))?.slice(-2));
+  await expect.poll(position).toBeGreaterThan(1);
+  network.cut();
+  await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
+  await network.restore();
+  await button(page, 'Putar').click();
+  await expectPlaying(page, 'Awal yang canggung');
+  expect(await position()).toBeGreaterThan(1);
+});
 
 test('an episode that loads slowly only starts if its player is still open', async ({ app, page }) => {
   const playingSongs = await trackPlayingSongs(page);
@@ -301,22 +287,9 @@ test('all members can watch a free video in full, but only premium members a pre
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   await button(page, 'Lihat Full Video').click();
   await expect(app.screen('PremiumVideoFull')).toBeVisible();
-  // A member who has gone back before the response arrives isn't taken to the video.
-  await app.phone('back');
-  const release = await delayResponses(page, /premium_user_info/, 1);
-  await button(page, 'Lihat Full Video').click();
-  await app.phone('back');
-  await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
-  await release();
-  await expect(app.screen('PremiumVideoFull')).toHaveCount(0);
 
   await app.goTo('PremiumVideoFull', { id_ads: '2999' });
   await expect(text(page, 'Halaman sudah tidak tersedia')).toBeVisible();
-
-  // For a free member, a link to the full video opens the teaser.
-  await app.goTo('PremiumVideoFull', { id_ads: '2902' });
-  await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();
-  await expect(button(page, 'Lihat Full Video')).toBeVisible();
 
   // A YouTube video opens in its own screen, which replaces the teaser.
   await app.openAs('812', '/video/2904');
@@ -361,7 +334,7 @@ test('a video pauses under another screen, and offers only a replay at its end',
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
 });
 
-test('an interrupted video continues where it stopped, or where its slider was moved', async ({ app, page }) => {
+test('an interrupted video continues where it stopped', async ({ app, page }) => {
   const network = await truncateMedia(page, /media\/videos/, 300_000);
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   const video = page.locator('video');
@@ -370,19 +343,13 @@ test('an interrupted video continues where it stopped, or where its slider was m
   await expect.poll(position).toBeGreaterThan(2);
   network.cut();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
-  // Even after a failed retry, the slider stays where the video stopped.
+  // A failed retry doesn't change the position.
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
-  const slider = page.getByRole('slider');
-  const seconds = async () => Number(await slider.getAttribute('aria-valuenow')) / 1000;
-  expect(await seconds()).toBeGreaterThan(2);
-  await slider.click();
-  const chosen = await seconds();
-  expect(chosen).toBeGreaterThan(5);
   await network.restore();
   await button(page, 'Coba lagi').click();
   await expect.poll(position).toBeGreaterThan(0);
-  expect(await position()).toBeGreaterThanOrEqual(chosen);
+  expect(await position()).toBeGreaterThan(2);
 });
 
 test("a video that can't be played shows an error and offers a retry", async ({ app, page }) => {

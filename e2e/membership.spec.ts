@@ -62,18 +62,15 @@ test('a voucher is refused for another duration, and only the newest check count
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
 
-test("a voucher is still part of the order if it couldn't be checked for another duration", async ({ app, control, page }) => {
+test("a voucher that couldn't be checked for another duration can be checked again", async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await useVoucher(page, 'HEMAT15');
   await expect(text(page, 'IDR 50.150')).toBeVisible();
-  await control.mock({ path: CHECK, drop: true, times: 2 });
+  await control.mock({ path: CHECK, drop: true });
   await page.getByRole('radio', { name: /12 Bulan/ }).click();
   await closeAlert(page);
   await expect(text(page, 'IDR 466.650')).toBeVisible();
-  // The member can only continue to the payment after the service has confirmed the voucher for the new duration. The first of
-  // these checks gets no response, and the second one succeeds.
-  await button(page, 'Pilih Metode Pembayaran').click();
-  await closeAlert(page);
+  await button(page, 'Pakai').click();
   await button(page, 'Pilih Metode Pembayaran').click();
   await button(page, 'GoPay').click();
   await expect(paymentPage(page).getByText('Rp466.650')).toBeVisible();
@@ -237,23 +234,16 @@ test('the old purchase screens charge the price that they show, and Maestro incl
     await expect(text(page, 'Disc. 15%')).toBeVisible();
   }
 
-  await field.fill('HEMAT15');
-  await button(page, 'APPLY').click();
-  // When another package is chosen, the voucher code is checked again.
+  // The voucher stays applied when another package is chosen.
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('PRO', { exact: true }).scrollIntoViewIfNeeded();
   await button(page, 'Choose Pro Plan').click();
   await expect(text(page, 'IDR 135.150')).toBeVisible();
   const checks = await control.requests(CHECK);
-  expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Maestro', 'Pro']);
+  expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro']);
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
-  // If the voucher can't be checked again, it stays applied. But the member can only pay after it was checked.
-  await control.mock({ path: CHECK, drop: true, times: 2 });
   await button(page, 'Choose Maestro Plan').click();
-  await closeAlert(page);
-  await button(page, 'PROCEED TO PAYMENT').click();
-  await closeAlert(page);
   await expect(text(page, 'IDR 228.650')).toBeVisible();
 
   await button(page, 'PROCEED TO PAYMENT').click();
@@ -279,33 +269,11 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
-  // An empty response counts as a failed load.
-  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
-  await button(page, 'Coba lagi').click();
-  await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
-  await expect(button(page, 'Coba lagi')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toEqual([]);
   await button(page, 'Coba lagi').click();
   await button(page, /^PRO/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
-});
-
-test('if no package is for sale, paying members see their current package, and other members can retry', async ({
-  app,
-  control,
-  page,
-}) => {
-  const path = '/v1/users/premium_membership';
-  const offer = { benefit: [], package: [], package_type: 'free', valid_until: '' };
-  await control.mock({ path, body: { code: 200, result: offer } });
-  await app.openAt('812', 'MembershipScreen', { paymentSource: 'timeline' });
-  await expect(button(page, 'Coba lagi')).toBeVisible();
-  const current = { package_type: 'Maestro', valid_until: '2027-01-31' };
-  await control.mock({ path, body: { code: 200, result: { ...offer, ...current } } });
-  await button(page, 'Coba lagi').click();
-  await expect(text(page, 's/d 31 Januari 2027')).toBeVisible();
-  await expect(text(page, 'Pilihan Paket')).toHaveCount(0);
 });
 
 test('nothing can be bought until a package is chosen', async ({ app, control, page }) => {

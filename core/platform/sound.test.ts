@@ -58,7 +58,7 @@ test('a second sound silences the first one', async () => {
   await other.unload();
 });
 
-test('a song that is buffering after a seek stays loaded, and other apps stay silent', async () => {
+test('a song that is buffering after a seek stays loaded', async () => {
   await start(sound, 'song');
   await sound.pause();
   await sound.seek(50_000);
@@ -67,23 +67,6 @@ test('a song that is buffering after a seek stays loaded, and other apps stay si
   expect(sound.status.isLoaded).toBe(true);
   await phone.arrive();
   expect(sound.status).toMatchObject({ isLoaded: true, isPlaying: true, positionMillis: 50_000 });
-
-  await sound.seek(70_000);
-  await phone.arrive();
-  expect(phone.sounds()).toEqual(['song']);
-  expect(phone.silencesOthers()).toBe(true);
-});
-
-test('a song that is buffering can be paused', async () => {
-  await start(sound, 'song');
-  await sound.seek(50_000);
-  await phone.flushEvents();
-  await sound.pause();
-  expect(sound.status.isPlaying).toBe(false);
-  await phone.flushEvents();
-  expect(sound.status.isPlaying).toBe(false);
-  await phone.arrive();
-  expect(phone.sounds()).toEqual([]);
 });
 
 test('the next episode starts while the phone is locked', async () => {
@@ -156,64 +139,8 @@ test('loading is cancelled by another song, and when the controls are hidden', a
   expect(sound.status).toMatchObject({ isLoaded: false, isBuffering: false });
 });
 
-test('a pause keeps the audio session for a video, and after the video other apps are silenced again', async () => {
+test('on iPhones, a pause keeps the audio session for a video', async () => {
   await start(sound, 'song');
   await sound.pause();
-  if (!isAndroid) expect(phone.silencesOthers()).toBe(true);
-  phone.watchVideo();
-  await sound.play();
-  expect(phone.silencesOthers()).toBe(true);
-});
-
-test("other apps stay silent after a pause with the phone's own buttons", async () => {
-  await start(sound, 'song');
-  await phone.press('pause');
-  await phone.press('play');
-  expect(phone.sounds()).toEqual(['song']);
-  expect(sound.status.isPlaying).toBe(true);
-  expect(phone.silencesOthers()).toBe(true);
-});
-
-test('the phone cannot start a song whose controls are hidden', async () => {
-  expect(await Promise.all([sound.load('unnamed'), phone.arrive()])).toContain(true);
-  await sound.play();
-  await phone.flushEvents();
-  sound.stopWhenHidden();
-  await phone.press('play');
-  expect(phone.sounds()).toEqual([]);
-
-  await sound.play();
-  await phone.flushEvents();
-  await phone.call(true);
-  sound.stopWhenHidden();
-  await phone.call(false);
-  expect(phone.sounds()).toEqual([]);
-  await sound.play();
-  expect(phone.sounds()).toEqual(['unnamed']);
-});
-
-test('after a playback error, a song continues at its last or newly chosen position', async () => {
-  await start(sound, 'song');
-  await sound.seek(50_000);
-  await phone.arrive();
-  await phone.breakOff();
-  expect(phone.sounds()).toEqual([]);
-  const isLoaded = sound.load('song');
-  sound.stopWhenHidden();
-  expect(await isLoaded).toBe(false);
-  await start(sound, 'song');
-  await phone.arrive();
-  expect(phone.sounds()).toEqual(['song']);
-  expect(sound.status.positionMillis).toBe(50_000);
-
-  await phone.breakOff();
-  await sound.seek(70_000);
-  expect(sound.status).toMatchObject({ isLoaded: false, positionMillis: 70_000, durationMillis: 100_000 });
-  await start(sound, 'song');
-  await phone.arrive();
-  expect(sound.status.positionMillis).toBe(70_000);
-
-  await start(sound, 'other');
-  await start(sound, 'song');
-  expect(sound.status.positionMillis).toBe(0);
+  expect(phone.silencesOthers()).toBe(!isAndroid);
 });

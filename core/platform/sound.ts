@@ -1,13 +1,13 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { toWebUrl } from '@/core/util/isWebUrl';
-import { isAndroid, isIos } from '@/core/util/system';
+import { isAndroid } from '@/core/util/system';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 import { takeAudioFocus } from './audioFocus';
 import { isPrivateUrl } from './privateNetwork';
-import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
-import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
+import { LOADING, NOTHING_LOADED, soundLoading } from './soundStatus';
+import type { Sound, SoundLabel, SoundListener, SoundStatus } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
 
@@ -50,75 +50,54 @@ const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
+  let status = NOTHING_LOADED;
+  let listener: SoundListener | null = null;
   /** The URL that the player has received for the current song. It may end with `AS_HLS_STREAM`. */
   let uri = '';
-  /** False until the player has received the new song. Until then, its events belong to the previous song. */
-  let hasNewSong = false;
   let label: SoundLabel | undefined;
   /**
    * True while Android shows its media controls for this sound. They also keep Android from stopping the sound in the
    * background.
    */
   let hasMediaControls = false;
-  /** Counts the calls that play or pause, so that only the latest one has an effect. */
-  let requestId = 0;
-  let isPaused = true;
-  /** True while the sound's controls aren't visible. If the phone resumes the sound during this time, it is paused again. */
-  let areControlsHidden = false;
-  /**
-   * The position in seconds at which the song really ended. Many songs are a little shorter or longer than their stated
-   * duration. `Infinity` until the song has been played to its end.
-   */
-  let end = Infinity;
+  /** True after the end of the song, until it starts again or the member chooses another position. */
+  let hasEnded = false;
   /** Resolves when the player has reached the position of the latest `seek`. `undefined` after that. */
   let seeking: Promise<void> | undefined;
-  const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
   const loading = soundLoading();
+
+  const report = (next: SoundStatus) => {
+    status = next;
+    listener?.(next);
+  };
 
   const loaded = (): AudioPlayer => {
     if (!player) throw new Error('No sound is loaded');
     return player;
   };
 
-  const follow = (current: AudioPlayer, event: AudioStatus) => {
-    if (current !== player || !hasNewSong) return;
-    let latest = event;
+  const follow = (event: AudioStatus) => {
+    if (!player) return;
     if (loading.isUnderWay()) {
       if (event.error && isAndroid && !uri.endsWith(AS_HLS_STREAM)) {
         // The song may be an HLS stream that Android hasn't recognized.
         uri += AS_HLS_STREAM;
-        current.replace({ uri });
+        player.replace({ uri });
         return;
       }
       if (event.error) loading.end(new Error(event.error));
-      // This event may still belong to the previous song. So use the player's current status instead.
-      else if (current.isLoaded) latest = current.currentStatus;
+      else if (player.isLoaded) loading.end(true);
       else return;
     }
-    // After a phone call, the system resumes all songs. A tap on an earphone can also start a song. If the song's controls
-    // aren't visible, the member couldn't pause it. So pause it here.
-    if (areControlsHidden && current.playing) {
-      pause();
-      return;
-    }
-    const next = readStatus(latest);
-    // While a song is paused or buffering, Android lets other apps play. After buffering, or after a tap on Android's media
-    // controls, the song and the other app would play at the same time. This call of `play` silences the other app.
-    if (isAndroid && (!status().isPlaying || (status().isBuffering && !next.isBuffering)) && current.playing) {
-      isPaused = false;
-      current.play();
-    }
-    if (next.didJustFinish) end = current.currentTime;
+    if (event.didJustFinish) hasEnded = true;
+    const next = readStatus(event);
     report({
       ...next,
-      // Correct two wrong values. While a song is buffering, Android reports that it isn't loaded, and that it's playing even
-      // if it has been paused.
+      // While a song is buffering, Android reports that it isn't loaded.
       isLoaded: next.isLoaded || (isAndroid && next.isBuffering),
-      isPlaying: next.isPlaying && !(next.isBuffering && isPaused),
       // While the player is still jumping to a new position, iOS reports the old one.
-      positionMillis: seeking ? status().positionMillis : next.positionMillis,
+      positionMillis: seeking ? status.positionMillis : next.positionMillis,
     });
-    loading.end(true);
   };
 
   const updateMediaControls = (shown: SoundLabel | undefined) => {
@@ -133,71 +112,58 @@ export function createSound(): Sound {
     }
   };
 
-  const pause = () => {
-    requestId += 1;
-    isPaused = true;
-    player?.pause();
-  };
-
   const unload = async () => {
     loading.end(false);
-    pause();
     const previous = player;
     player = undefined;
     hasMediaControls = false;
+    previous?.pause();
     // `remove` only removes the player from the list in `expo-audio`. The sound continues until `release` is called.
     previous?.remove();
     previous?.release();
-    if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
+    if (status !== NOTHING_LOADED) report(NOTHING_LOADED);
   };
 
   const stopWhenHidden = () => {
-    areControlsHidden = true;
     if (loading.isUnderWay()) {
       void unload();
       return;
     }
-    pause();
+    player?.pause();
     updateMediaControls(undefined);
   };
 
   return {
     get status() {
-      return status();
+      return status;
     },
-    load: async (url, { isLooping = false, label: next } = {}) => {
-      pause();
-      hasNewSong = false;
-      end = Infinity;
+    load: async (url, { isLooping = false, label: nextLabel } = {}) => {
+      player?.pause();
+      hasEnded = false;
       seeking = undefined;
-      label = next;
-      const startPosition = startPositionOf(url);
+      label = nextLabel;
+      uri = toHttpsUrl(url);
       try {
-        const isLoaded = await loading.begin(async (isOver) => {
+        return await loading.begin(async (isOver) => {
           report(LOADING);
-          const { createAudioPlayer } = await prepareAudio();
-          if (isOver()) return;
-          uri = toHttpsUrl(url);
           if (player) {
             // Use the same player again, because Android doesn't let a new one start while the phone is locked.
             player.replace({ uri });
             if (hasMediaControls && label) player.updateLockScreenMetadata(metadataOf(label));
           } else {
+            const { createAudioPlayer } = await prepareAudio();
+            if (isOver()) return;
             // On iPhones, keep the audio session active when a song is paused. Ending the session would stop a video that
             // starts at that moment.
-            const created = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
-            created.addListener('playbackStatusUpdate', (event) => follow(created, event));
-            player = created;
+            player = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
+            player.addListener('playbackStatusUpdate', follow);
           }
           // Show the media controls before the song has loaded. If the member locks the phone in the meantime, Android no longer
           // allows this, and would stop the song after a few minutes.
           updateMediaControls(label);
-          hasNewSong = true;
           player.loop = isLooping;
-          follow(player, player.currentStatus);
+          follow(player.currentStatus);
         });
-        if (isLoaded && startPosition && !loading.isUnderWay()) await player?.seekTo(startPosition / 1000);
-        return isLoaded;
       } catch (error) {
         await unload();
         throw error;
@@ -206,41 +172,30 @@ export function createSound(): Sound {
     unload,
     play: async () => {
       const current = loaded();
-      requestId += 1;
-      const ownRequestId = requestId;
       takeAudioFocus(stopWhenHidden);
-      const isAtEnd = () => current.currentTime >= Math.min(end, current.duration || Infinity);
-      // After the end of the song, the member may have chosen another position. Wait until the player has reached it.
-      if (isAtEnd()) await seeking;
-      // If the song has ended, go back to its start, because `play` has no effect at the end of a song.
-      if (isAtEnd()) await current.seekTo(0);
-      // After a video, iPhones mix this app's audio with that of other apps. So set the audio mode again.
-      if (isIos) await prepareAudio();
-      if (ownRequestId !== requestId) return;
-      isPaused = false;
-      areControlsHidden = false;
+      await seeking;
+      // `play` has no effect at the end of a song.
+      if (hasEnded) await current.seekTo(0);
+      hasEnded = false;
       current.play();
       updateMediaControls(label);
     },
-    pause: async () => {
-      loaded();
-      pause();
-      // Android reports the pause only after the song has finished buffering. So report it here.
-      if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
-    },
+    pause: async () => loaded().pause(),
     stopWhenHidden,
     seek: async (positionMillis) => {
       const current = loaded();
       const position = Math.max(0, positionMillis);
-      if (!moveTo(position)) return;
+      hasEnded = false;
+      // Don't wait until the player has reached the new position. Otherwise, quick presses of "10 seconds forward" wouldn't add
+      // up.
+      report({ ...status, positionMillis: position, didJustFinish: false });
       const ownSeek = current.seekTo(position / 1000);
       seeking = ownSeek;
-      try {
-        await ownSeek;
-      } finally {
-        if (seeking === ownSeek) seeking = undefined;
-      }
+      await ownSeek;
+      if (seeking === ownSeek) seeking = undefined;
     },
-    onStatus,
+    onStatus: (next) => {
+      listener = next;
+    },
   };
 }

@@ -1,7 +1,7 @@
 import { takeAudioFocus } from './audioFocus';
 import { readMedia } from './browserMedia';
-import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
-import type { Sound } from './soundStatus';
+import { LOADING, NOTHING_LOADED, soundLoading } from './soundStatus';
+import type { Sound, SoundListener, SoundStatus } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
 
@@ -9,8 +9,14 @@ const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeup
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
-  const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
+  let status = NOTHING_LOADED;
+  let listener: SoundListener | null = null;
   const loading = soundLoading();
+
+  const report = (next: SoundStatus) => {
+    status = next;
+    listener?.(next);
+  };
 
   const loaded = (): HTMLAudioElement => {
     if (!audio) throw new Error('No sound is loaded');
@@ -36,7 +42,7 @@ export function createSound(): Sound {
 
   return {
     get status() {
-      return status();
+      return status;
     },
     load: async (url, { isLooping = false } = {}) => {
       void unload();
@@ -45,7 +51,6 @@ export function createSound(): Sound {
           report(LOADING);
           const current = new Audio(url);
           current.loop = isLooping;
-          current.currentTime = startPositionOf(url) / 1000;
           audio = current;
           for (const event of EVENTS) {
             current.addEventListener(event, () => {
@@ -73,10 +78,10 @@ export function createSound(): Sound {
     pause: async () => loaded().pause(),
     stopWhenHidden,
     seek: async (positionMillis) => {
-      const current = loaded();
-      const position = Math.max(0, positionMillis);
-      if (moveTo(position)) current.currentTime = position / 1000;
+      loaded().currentTime = Math.max(0, positionMillis) / 1000;
     },
-    onStatus,
+    onStatus: (next) => {
+      listener = next;
+    },
   };
 }

@@ -22,58 +22,7 @@ export const NOTHING_LOADED: SoundStatus = {
 /** The status from the call of `load` until the song can be played. */
 export const LOADING: SoundStatus = { ...NOTHING_LOADED, isBuffering: true };
 
-/** Stores the status of a player and reports each change to its listener. */
-export function soundReporter() {
-  let status = NOTHING_LOADED;
-  let listener: ((status: SoundStatus) => void) | null = null;
-  let song = '';
-  /** True after a playback error, until the song plays again. */
-  let isBroken = false;
-  /** The position at which the song continues after an error. Changes while the song plays or when the slider is moved. */
-  let position = 0;
-  const hasPlayer = () => status !== LOADING && status !== NOTHING_LOADED;
-  const report = (next: SoundStatus) => {
-    const { durationMillis } = status;
-    isBroken = !!next.error || (isBroken && !next.isPlaying);
-    if (next.isPlaying && !next.error) position = next.positionMillis;
-    status = next;
-    // After an error, a player may no longer know its position and duration. The slider still needs them, so report the last
-    // known values.
-    if (isBroken && !next.isLoaded && hasPlayer()) {
-      status = { ...next, positionMillis: position, durationMillis: next.durationMillis || durationMillis };
-    }
-    listener?.(status);
-  };
-  return {
-    status: () => status,
-    report,
-    /**
-     * Returns true if the player can jump to this position now. After an error, returns false and stores the position. The
-     * song then starts there when it's loaded again.
-     */
-    moveTo: (positionMillis: number): boolean => {
-      if (!hasPlayer()) return false;
-      position = positionMillis;
-      // Don't wait until the player has reached the new position. Otherwise, quick presses of "10 seconds forward" wouldn't add
-      // up.
-      report({ ...status, positionMillis, didJustFinish: false });
-      return status.isLoaded;
-    },
-    /**
-     * Returns the position at which the song starts when it's loaded. This is 0 unless the same song has stopped with an
-     * error.
-     */
-    startPositionOf: (url: string): number => {
-      isBroken &&= url === song;
-      if (!isBroken) position = 0;
-      song = url;
-      return position;
-    },
-    onStatus: (next: typeof listener) => {
-      listener = next;
-    },
-  };
-}
+export type SoundListener = (status: SoundStatus) => void;
 
 /** The details of a song that Android shows in its media controls, also on the lock screen. iOS doesn't show them. */
 export interface SoundLabel {
@@ -97,8 +46,7 @@ export interface Sound {
   readonly status: SoundStatus;
   /**
    * Unloads the current song and loads a new one without starting it. Resolves with true when the song can be played.
-   * Resolves with false if loading was cancelled, for example because another song was requested. After a playback error,
-   * the same song continues where it stopped.
+   * Resolves with false if loading was cancelled, for example because another song was requested.
    */
   load: (url: string, options?: SoundOptions) => Promise<boolean>;
   unload: () => Promise<void>;
@@ -108,7 +56,7 @@ export interface Sound {
   stopWhenHidden: () => void;
   seek: (positionMillis: number) => Promise<void>;
   /** Sets the only listener, which replaces the previous one. Pass null to remove it. */
-  onStatus: (listener: ((status: SoundStatus) => void) | null) => void;
+  onStatus: (listener: SoundListener | null) => void;
 }
 
 /**

@@ -3,6 +3,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { Journey } from '@/core/api/records/journey';
 import { LOADING } from '@/core/platform/soundStatus';
 import { toast } from '@/core/platform/toast';
+import { endSong } from '@/core/store/endSong';
 import { sharedSound } from '@/core/store/sharedSound';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
@@ -41,11 +42,11 @@ onNavigated((isOtherScreen) => {
   // button.
   if (isOtherScreen && !canPause) sharedSound.stopWhenHidden();
 
-  const hasCurrentSong = !!appStore.getState().song.id_journey;
-  if (!hasCurrentSong || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
+  const { id_journey: current } = appStore.getState().song;
+  if (!current || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
   // The song's screen was closed. If the visible screen has a pause button for the song, too, the song continues there.
   if (canPause) songScreenKey = visibleKey;
-  else appStore.dispatch(songDispatcher.setIdJourney(null));
+  else endSong(current);
 });
 
 type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;

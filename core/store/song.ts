@@ -5,14 +5,11 @@ import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';
-const END_SONG = 'SONG:V3:END_SONG';
 const SET_PLAYBACK = 'SONG:V3:SET_PLAYBACK';
-export const songTypes = { SET_ID_JOURNEY, END_SONG, SET_PLAYBACK } as const;
+export const songTypes = { SET_ID_JOURNEY, SET_PLAYBACK } as const;
 
 export const songDispatcher = {
   setIdJourney: (response: Id | null) => ({ type: SET_ID_JOURNEY, response }) as const,
-  /** Call this when a song is deleted. Its pause button disappears, so the song must stop. */
-  endSong: (idJourney: Id) => ({ type: END_SONG, idJourney }) as const,
   setPlayback: (response: SoundStatus) => ({ type: SET_PLAYBACK, response }) as const,
 };
 
@@ -29,8 +26,6 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
   switch (action.type) {
     case SET_ID_JOURNEY:
       return { ...state, id_journey: action.response };
-    case END_SONG:
-      return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
       // Don't store `error`, because no component reads it from the Redux store.
       const { error: _error, ...playback } = action.response;

@@ -64,10 +64,9 @@ class PremiumVideoTeaser extends Component<Props, State> {
   toggleBottomSheet = (isOpen: boolean) => this._sheet.current?.snapTo(isOpen ? OPEN : CLOSED);
 
   onWatchRequest = async () => {
-    const { id_ads, navigateTo, isInFront, userData } = this.props;
-    const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user }, { canLeave: true });
-    // Don't navigate if the member has already opened another screen.
-    if (!response || !isInFront()) return;
+    const { id_ads, navigateTo, userData } = this.props;
+    const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
+    if (!response) return;
     if (this.state.video.record?.is_premium && !hasPaidMembership(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };

@@ -1,17 +1,14 @@
-import { Component, createRef } from 'react';
+import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { postLogVelomuPlayEpisode } from '@/core/api/endpoints/logs';
-import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
-import { isAccepted } from '@/core/api/envelope';
+import { mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { AlbumEpisode } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onNotificationButton } from '@/core/platform/push';
-import { createSound } from '@/core/platform/sound';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
@@ -51,130 +48,66 @@ interface Props extends MemberOnlyScreenProps, Params {
   navigation: ScreenNavigation;
 }
 
+interface Album {
+  vc: AdRecord;
+  /** True if the signed-in member can play the premium episodes. */
+  isPremium: boolean;
+}
+
 interface State {
-  vc: LoadedRecord<AdRecord>;
-  /** The member's subscription package, e.g. `free`. `undefined` until it has been loaded. */
-  accountType?: string;
+  album: LoadedRecord<Album>;
   episodeIndex: number | null;
   showPlayer: boolean;
   showPremiumPopup: boolean;
 }
 
-const FREE = 'free';
-
-/** Shows a podcast album with its episodes and plays them. */
+/** Shows a podcast album with its episodes. `VelucastPlayer` plays them. */
 class VelucastDetail extends Component<Props, State> {
-  _album = createRecordLoader<AdRecord>({
-    onChange: (vc) => this.setState({ vc }),
+  _album = createRecordLoader<Album>({
+    onChange: (album) => this.setState({ album }),
     load: async () => {
       const { id_ads, userData } = this.props;
-      const [album] = await Promise.all([
-        sendRequest(getAdsDetail, { id_ads, id_user: userData.id_user }),
-        this.getCurrentSubscription(),
+      const { id_user } = userData;
+      const [response, accountType] = await Promise.all([
+        sendRequest(getAdsDetail, { id_ads, id_user }),
+        fetchAccountType(id_user),
       ]);
-      return album;
+      return accountType ? mapResult(response, (vc) => ({ vc, isPremium: accountType !== 'free' })) : NO_RESPONSE;
     },
-    onRecord: ({ additional_data: { episodeList = [] } }) => {
-      const linked = episodeList.findIndex(({ id_episode }) => id_episode === this.props.id_episode);
-      if (linked >= 0) void this.playByIndex(linked);
+    onRecord: () => {
+      const linked = this._episodes().findIndex(({ id_episode }) => id_episode === this.props.id_episode);
+      if (linked >= 0 && this.state.episodeIndex === null && this.props.isInFront()) this.playByIndex(linked);
     },
   });
 
-  state: State = { vc: this._album.loaded, episodeIndex: null, showPlayer: false, showPremiumPopup: false };
-
-  _sound = createSound();
-  _player = createRef<VelucastPlayer>();
-  /** Resolves with the member's subscription package, as returned by the latest request. */
-  _accountType: Promise<string | undefined> = Promise.resolve(undefined);
-  /**
-   * A counter that increases each time an episode is selected and each time the player is opened or closed. If it has
-   * changed during a subscription check, the episode of that check isn't played.
-   */
-  _choices = 0;
+  state: State = { album: this._album.loaded, episodeIndex: null, showPlayer: false, showPremiumPopup: false };
 
   componentDidMount() {
-    this.props.addCleanups(
-      // Close the player when another screen opens. An open player would cover that screen, or continue without visible
-      // controls.
-      this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
-      onNotificationButton(this.addNotificationListener),
-    );
+    // Close the player when another screen opens. An open player would cover that screen, or continue without visible
+    // controls.
+    this.props.addCleanups(this.props.navigation.addListener('blur', () => this.togglePlayer(false)));
     void this._album.load();
     // The member may have bought a membership on another screen.
-    this.props.onRefocus(this.getCurrentSubscription);
+    this.props.onRefocus(this._album.load);
   }
-
-  componentWillUnmount() {
-    void this._sound.unload();
-  }
-
-  /** The membership may be activated while this screen is open, for example after a bank transfer. */
-  componentDidUpdate({ userData: previous }: Props) {
-    if (previous.account_type !== this.props.userData.account_type) void this.getCurrentSubscription();
-  }
-
-  /**
-   * Loads the subscription package. If the request fails, uses the result of the previous one, even if that arrives later. With
-   * `createRecordLoader`, this result would be ignored, and a member who has just bought a membership could still be asked to
-   * upgrade.
-   */
-  getCurrentSubscription = (): Promise<string | undefined> => {
-    const before = this._accountType;
-    const accountTypeRequest = sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((response) =>
-      isAccepted(response) ? response.result.package_type : before,
-    );
-    this._accountType = accountTypeRequest;
-    void accountTypeRequest.then((accountType) => {
-      if (accountTypeRequest === this._accountType) this.setState({ accountType });
-    });
-    return accountTypeRequest;
-  };
 
   _episodes(): readonly AlbumEpisode[] {
-    return this._album.loaded.record?.additional_data.episodeList ?? [];
+    return this._album.loaded.record?.vc.additional_data.episodeList ?? [];
   }
 
-  playByIndex = async (index: number): Promise<void> => {
+  playByIndex = (index: number) => {
     const episode = this._episodes()[index];
     if (!episode) return;
-    this._choices += 1;
-    const choice = this._choices;
-    if (episode.is_premium) {
-      const accountType = (await this._accountType) ?? (await this.getCurrentSubscription());
-      if (choice !== this._choices) return;
-      if (!accountType) {
-        alertMessage();
-        return;
-      }
-      if (accountType === FREE) {
-        this.setState({ showPremiumPopup: true, showPlayer: false });
-        return;
-      }
+    if (episode.is_premium && !this._album.loaded.record?.isPremium) {
+      this.setState({ showPremiumPopup: true, showPlayer: false });
+      return;
     }
-    // The member may have opened another screen during the subscription check.
-    if (!this.props.isInFront()) return;
     const { id_ads, userData } = this.props;
     void sendRequest(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
     this.setState({ episodeIndex: index, showPlayer: true });
   };
 
-  togglePlayer = (showPlayer: boolean) => {
-    this._choices += 1;
-    this.setState({ showPlayer });
-  };
-
-  /**
-   * Handles the buttons of the player's notification. Several album screens may be mounted, but only the one whose player is
-   * open reacts.
-   */
-  addNotificationListener = (identifier: string) => {
-    const { episodeIndex, showPlayer } = this.state;
-    if (!showPlayer || episodeIndex === null) return;
-    if (identifier.startsWith('vcPause')) this._player.current?.pause();
-    if (identifier.startsWith('vcPlay')) this._player.current?.play();
-    if (identifier.startsWith('vcPrev')) void this.playByIndex(Math.max(0, episodeIndex - 1));
-    if (identifier.startsWith('vcNext')) void this.playByIndex((episodeIndex + 1) % this._episodes().length);
-  };
+  togglePlayer = (showPlayer: boolean) => this.setState({ showPlayer });
 
   onUpgrade = () => {
     this.togglePlayer(false);
@@ -190,7 +123,7 @@ class VelucastDetail extends Component<Props, State> {
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Bagikan Podcast' });
 
-  _play = () => void this.playByIndex(this.state.episodeIndex ?? 0);
+  _play = () => this.playByIndex(this.state.episodeIndex ?? 0);
 
   _renderHead({ image, speaker, title }: AdRecord) {
     return (
@@ -209,9 +142,9 @@ class VelucastDetail extends Component<Props, State> {
     );
   }
 
-  _renderAlbum = (vc: AdRecord) => {
+  _renderAlbum = ({ vc, isPremium }: Album) => {
     const { navigateBack, navigateTo, userData } = this.props;
-    const { accountType, episodeIndex, showPlayer, showPremiumPopup } = this.state;
+    const { episodeIndex, showPlayer, showPremiumPopup } = this.state;
     const episodes = this._episodes();
     return (
       <FloatingHeaderScreen
@@ -256,12 +189,10 @@ class VelucastDetail extends Component<Props, State> {
           </View>
         ) : null}
         <VelucastPlayer
-          ref={this._player}
           vc={vc}
           soundIndex={episodeIndex}
-          soundObject={this._sound}
           visible={showPlayer}
-          isPremium={accountType === undefined ? undefined : accountType !== FREE}
+          isPremium={isPremium}
           idUser={userData.id_user}
           playByIndex={this.playByIndex}
           togglePlayer={this.togglePlayer}
@@ -288,7 +219,7 @@ class VelucastDetail extends Component<Props, State> {
   render() {
     return (
       <LoadedView
-        {...this.state.vc}
+        {...this.state.album}
         refusalMeansNotFound
         onBack={this.props.navigateBack}
         onRetry={this._album.load}

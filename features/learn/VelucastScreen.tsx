@@ -1,13 +1,12 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
-import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
@@ -75,8 +74,7 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
   _loadMembership = async () => {
     const { id_user } = this.props.userData;
     if (!id_user || isIos) return;
-    const response = await sendRequest(getSubscriptionDetail, { id_user });
-    if (isAccepted(response)) this.setState({ accountType: response.result.package_type });
+    this.setState({ accountType: await fetchAccountType(id_user) });
   };
 
   _openMembership = () => openMembership(this.props.navigateTo, this.state.accountType === 'free' ? 'velumo_play' : null);

@@ -26,7 +26,6 @@ interface Props {
 interface State {
   status: SoundStatus;
   hasFailed: boolean;
-  attempt: number;
   /** The position in milliseconds at which the next retry starts playing. */
   resumeAt: number;
 }
@@ -48,7 +47,7 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, hasFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
+  state: State = { status: NOTHING_LOADED, hasFailed: !toWebUrl(this.props.url), resumeAt: 0 };
 
   _video: Video | null = null;
   _controls = new FadingControls();
@@ -73,8 +72,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   _retry = () =>
-    this.setState(({ attempt, resumeAt, status }) => ({
-      attempt: attempt + 1,
+    this.setState(({ resumeAt, status }) => ({
       hasFailed: false,
       resumeAt: status.positionMillis || resumeAt,
       status: NOTHING_LOADED,
@@ -115,11 +113,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this._video?.enterFullscreen().catch(() => undefined);
   };
 
-  onTimeSliding = (resumeAt: number) => {
-    if (this._video) this._video.seek(resumeAt);
-    // After an error there is no player. Keep the position for the next retry, so that the member can skip a damaged part.
-    else this.setState(({ status }) => ({ resumeAt, status: { ...status, positionMillis: resumeAt } }));
-  };
+  onTimeSliding = (position: number) => this._video?.seek(position);
 
   _renderMiddle() {
     const { durationMillis, isBuffering, isPlaying, positionMillis } = this.state.status;
@@ -168,7 +162,15 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             <VideoButton icon="fullscreen" name="Layar penuh" size={30} onPress={this.enterFullscreen} />
           </View>
         </Animated.View>
-        {this._renderSlider()}
+        <Slider
+          value={positionMillis}
+          maximumValue={durationMillis}
+          onValueChange={this.onTimeSliding}
+          maximumTrackTintColor={WHITE30}
+          accessibilityLabel="Posisi video"
+          valueText={getTime(positionMillis)}
+          style={styles.slider}
+        />
         {onBackPressed && (
           <Animated.View style={[styles.back, { opacity: isStill || isBuffering ? 1 : this._controls.opacity }]}>
             {this._renderBack(onBackPressed)}
@@ -179,21 +181,6 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   _renderBack = (onPress: () => void) => <VideoButton icon="chevron-left" name="Kembali" size={WP10} onPress={onPress} />;
-
-  _renderSlider() {
-    const { durationMillis, positionMillis } = this.state.status;
-    return (
-      <Slider
-        value={positionMillis}
-        maximumValue={durationMillis}
-        onValueChange={this.onTimeSliding}
-        maximumTrackTintColor={WHITE30}
-        accessibilityLabel="Posisi video"
-        valueText={getTime(positionMillis)}
-        style={styles.slider}
-      />
-    );
-  }
 
   _renderFailure() {
     const { onBackPressed } = this.props;
@@ -209,20 +196,18 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             </Text>
           </Touchable>
         </View>
-        {this.state.status.durationMillis > 0 && this._renderSlider()}
         {onBackPressed && <View style={styles.back}>{this._renderBack(onBackPressed)}</View>}
       </>
     );
   }
 
   render() {
-    const { attempt, hasFailed, resumeAt } = this.state;
+    const { hasFailed, resumeAt } = this.state;
     const uri = toWebUrl(this.props.url);
     return (
       <View style={styles.box}>
         {uri && !hasFailed && (
           <Video
-            key={attempt}
             ref={(video) => {
               this._video = video;
             }}

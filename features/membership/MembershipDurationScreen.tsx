@@ -46,7 +46,7 @@ interface State {
   detail: LoadedRecord<MembershipDetail>;
   /** The selected duration, e.g. "3 bulan". Empty until the options have been loaded. */
   duration: string;
-  voucher: VoucherEntry;
+  entry: VoucherEntry;
 }
 
 const MAX_PLACEHOLDERS = 6;
@@ -67,56 +67,28 @@ class MembershipDurationScreen extends Component<Props, State> {
     onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
   });
 
-  _voucher = createVoucherCheck((voucher) => this.setState({ voucher }));
+  _voucher = createVoucherCheck((entry) => this.setState({ entry }));
 
-  state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
+  state: State = { detail: this._detail.loaded, duration: '', entry: NO_VOUCHER };
 
   componentDidMount() {
     void this._detail.load();
   }
 
-  componentWillUnmount() {
-    this._voucher.stop();
-  }
-
-  _purchase(duration: string) {
-    const { packageName, userData } = this.props;
-    return { type: 'premium_user', id_user: userData.id_user, premium_type: packageName, package_duration: duration } as const;
-  }
-
   /** Returns the discount of the accepted voucher in percent, or 0 without a voucher. */
-  _discount = () => this.state.voucher.voucher?.amount_discount ?? 0;
+  _discount = () => this.state.entry.voucher?.amount_discount ?? 0;
 
   _check = () => {
+    const { packageName: premium_type, userData } = this.props;
+    const { id_user } = userData;
     dismissKeyboard();
-    void this._voucher.check(this._purchase(this.state.duration));
+    void this._voucher.check({ type: 'premium_user', id_user, premium_type, package_duration: this.state.duration });
   };
-
-  _choose(duration: string) {
-    if (duration === this.state.duration) return;
-    this.setState({ duration });
-    void this._voucher.check(this._purchase(duration));
-  }
 
   _next = async () => {
-    const { duration, voucher } = this.state;
-    const discount = this._discount();
-    if (voucher.isUnconfirmed) {
-      // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
-      // check it again.
-      const isValid = await this._voucher.check(this._purchase(duration));
-      if (!isValid || !this.props.isInFront()) return;
-    }
-    this.setState(null, () => {
-      // If the discount has changed, the member has to see the new price first.
-      if (this._discount() === discount) void this._order();
-    });
-  };
-
-  _order = async () => {
     const { packageName: package_type, userData, navigateTo } = this.props;
-    const { duration, voucher } = this.state;
-    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, duration };
+    const { duration, entry } = this.state;
+    const body = { package_type, token_voucher: entry.voucher?.token_voucher ?? null, duration };
     if (this._discount() !== 100) {
       navigateTo('PaymentMethodScreen', { payment_type: 'membership', body });
       return;
@@ -131,7 +103,12 @@ class MembershipDurationScreen extends Component<Props, State> {
     const { duration, label, discount, discount_price: price, normal_price: normalPrice, is_best_deal: isBestDeal } = option;
     const isSelected = duration === this.state.duration;
     return (
-      <PlanCard key={duration} isBestDeal={isBestDeal} isSelected={isSelected} onPress={() => this._choose(duration)}>
+      <PlanCard
+        key={duration}
+        isBestDeal={isBestDeal}
+        isSelected={isSelected}
+        onPress={() => this.setState({ duration }, this._check)}
+      >
         <Icon
           centered
           type="MaterialCommunityIcons"
@@ -203,17 +180,17 @@ class MembershipDurationScreen extends Component<Props, State> {
         {detail.package.map((option) => this._renderOption(option, detail.currency))}
       </View>
       {this._renderTotal(detail)}
-      <MembershipVoucherField voucher={this.state.voucher} onChange={this._voucher.type} onCheck={this._check} />
+      <MembershipVoucherField entry={this.state.entry} onChange={this._voucher.type} onCheck={this._check} />
     </>
   );
 
   _renderButton = () => {
-    const { duration, voucher } = this.state;
+    const { duration, entry } = this.state;
     return (
       <BottomBar isForm>
         <MainButton
           text={this._discount() === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
-          disabled={!duration || voucher.isChecking}
+          disabled={!duration || entry.isChecking}
           onPress={this._next}
         />
       </BottomBar>

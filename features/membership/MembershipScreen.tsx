@@ -2,7 +2,6 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getMembershipScreen } from '@/core/api/endpoints/membership';
-import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { MembershipOffer, OfferedPackage } from '@/core/api/records/membershipOffer';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -58,13 +57,7 @@ const PLACEHOLDER = (
 class MembershipScreen extends Component<Props, { offer: LoadedRecord<MembershipOffer> }> {
   _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
-    load: async () => {
-      const response = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
-      if (!isAccepted(response)) return response;
-      const { benefit: benefits, package: packages, package_type: current } = response.result;
-      const isPaying = !['', 'free'].includes(current.toLowerCase());
-      return benefits.length || packages.length || isPaying ? response : NO_RESPONSE;
-    },
+    load: () => sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user }),
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });
 

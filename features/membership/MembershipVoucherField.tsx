@@ -9,15 +9,13 @@ import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
-  voucher: VoucherEntry;
+  entry: VoucherEntry;
   onChange: (code: string) => void;
   onCheck: () => void;
 }
 
-const VARIANTS = {
-  true: { color: GREEN_DARK, backgroundColor: LIGHT_TEAL, text: 'Voucher kamu telah aktif' },
-  false: { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' },
-} as const;
+const VALID = { color: GREEN_DARK, backgroundColor: LIGHT_TEAL, text: 'Voucher kamu telah aktif' };
+const INVALID = { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' };
 
 /** The dialogs for refused vouchers. The keys are the error messages of the service. */
 const REFUSAL_DIALOGS: Readonly<Record<string, { title: string; subtitle: string; button: string } | undefined>> = {
@@ -34,10 +32,9 @@ const REFUSAL_DIALOGS: Readonly<Record<string, { title: string; subtitle: string
 };
 
 /** The voucher field of `MembershipDurationScreen`. Below the field, it shows whether the code is valid. */
-export function MembershipVoucherField({ voucher, onChange, onCheck }: Props) {
-  const { code, isChecking, isValid, refusal = '' } = voucher;
-  const variant = isValid === undefined ? undefined : VARIANTS[isValid ? 'true' : 'false'];
-  const popup = REFUSAL_DIALOGS[refusal.trim().replace(/\s+/g, ' ')];
+export function MembershipVoucherField({ entry: { code, isChecking, voucher, refusal }, onChange, onCheck }: Props) {
+  const variant = voucher ? VALID : refusal !== undefined && INVALID;
+  const popup = REFUSAL_DIALOGS[(refusal ?? '').trim().replace(/\s+/g, ' ')];
   return (
     <View>
       <VoucherCodeField

@@ -2,9 +2,10 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Voucher } from '@/core/api/records/voucher';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -36,26 +37,13 @@ interface Props extends EnhancedScreenProps {
   question: (packageName: string) => string;
   startDate?: Date;
   selectedPackage?: PremiumPackage;
-  /** Selects the first available package if `selectedPackage` isn't set. */
-  selectsFirstPackage?: boolean;
   /** Loads the durations and prices of a package. */
   fetchPlan: (selectedPackage?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
   /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
-  /**
-   * True if some vouchers are only valid for certain packages. The member's voucher is then checked again when they select
-   * another package.
-   */
-  rechecksVoucher?: boolean;
+  /** True if some vouchers are only valid for certain packages. */
+  hasPackageVouchers?: boolean;
   onProceed: (purchase: Purchase) => void;
-}
-
-interface AppliedVoucher {
-  code: string;
-  /** In percent. */
-  discount: number;
-  /** The package for which the service has accepted the voucher. `undefined` if vouchers are valid for all packages. */
-  packageName?: string;
 }
 
 interface State {
@@ -64,7 +52,7 @@ interface State {
   months?: number;
   /** The text in the voucher field. It is removed when the voucher is applied, so that the member can enter another one. */
   typedCode: string;
-  voucher?: AppliedVoucher;
+  voucher?: Voucher;
 }
 
 /**
@@ -82,44 +70,10 @@ export class PurchaseStep extends Component<Props, State> {
   state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, typedCode: '' };
 
   componentDidMount() {
-    if (this.props.selectedPackage || this.props.selectsFirstPackage) void this._plan.load();
+    void this._plan.load();
   }
 
-  /** Returns the package for which a voucher has to be checked. `undefined` if vouchers are valid for all packages. */
-  _voucherPackage = () => (this.props.rechecksVoucher ? this.state.selectedPackage?.package_name : undefined);
-
-  /**
-   * Checks a voucher for the selected package, and applies it if the service accepts it. Resolves with the discount in percent.
-   * If the voucher wasn't accepted, shows the reason and resolves with `undefined`.
-   */
-  async _checkVoucher(code: string): Promise<number | undefined> {
-    const { setLoading, isUnmounted } = this.props;
-    const packageName = this._voucherPackage();
-    setLoading(true);
-    const response = await checkVoucher(code, { type: 'premium_user', premium_type: packageName });
-    setLoading(false);
-    if (isUnmounted()) return undefined;
-    if (isAccepted(response) && response.result) {
-      const discount = response.result.amount_discount ?? 0;
-      this.setState({ voucher: { code, discount, packageName } });
-      return discount;
-    }
-    // Only remove the applied voucher if the service has refused exactly this voucher. Keep it if there was no response, or if
-    // the member has entered another code.
-    const isRefused = outcomeOf(response) !== 'none';
-    this.setState(({ voucher, typedCode }) =>
-      isRefused && voucher?.code === code ? { voucher: undefined, typedCode: typedCode || code } : null,
-    );
-    alertMessage(null, response.message);
-    return undefined;
-  }
-
-  _onSelectedPackage = (chosen: PremiumPackage) =>
-    this.setState({ selectedPackage: chosen }, () => {
-      void this._plan.reset();
-      const { voucher } = this.state;
-      if (voucher && this.props.rechecksVoucher) void this._checkVoucher(voucher.code);
-    });
+  _onSelectedPackage = (selectedPackage: PremiumPackage) => this.setState({ selectedPackage }, this._plan.reset);
 
   _change = () => {
     const { selectedPackage } = this.state;
@@ -129,9 +83,19 @@ export class PurchaseStep extends Component<Props, State> {
   _typeCode = (typedCode: string) => this.setState({ typedCode });
 
   _applyCode = async () => {
-    const code = this.state.typedCode.trim();
-    if (!code) this._removeVoucher();
-    else if ((await this._checkVoucher(code)) !== undefined) this._typeCode('');
+    const { hasPackageVouchers, setLoading } = this.props;
+    const { selectedPackage, typedCode } = this.state;
+    const code = typedCode.trim();
+    if (!code) {
+      this._removeVoucher();
+      return;
+    }
+    setLoading(true);
+    const premium_type = hasPackageVouchers ? selectedPackage?.package_name : undefined;
+    const response = await checkVoucher(code, { type: 'premium_user', premium_type });
+    setLoading(false);
+    if (isAccepted(response) && response.result) this.setState({ voucher: response.result, typedCode: '' });
+    else alertMessage(null, response.message);
   };
 
   _removeVoucher = () => this.setState({ voucher: undefined });
@@ -143,18 +107,12 @@ export class PurchaseStep extends Component<Props, State> {
     return plan.record?.durations.find((one) => one.months === months);
   }
 
-  _proceed = async () => {
+  _proceed = () => {
     const { selectedPackage, voucher } = this.state;
     const duration = this._duration();
-    if (voucher && voucher.packageName !== this._voucherPackage()) {
-      // The last check of the voucher has failed, so check it again. If its discount has changed, the member has to see the new
-      // price first.
-      const discount = await this._checkVoucher(voucher.code);
-      if (discount !== voucher.discount || !this.props.isInFront()) return;
-    }
     if (!selectedPackage || !duration) return;
     this.props.onProceed({
-      voucher_code: voucher?.code ?? null,
+      voucher_code: voucher?.voucher_code ?? null,
       quantity: duration.months,
       type: selectedPackage.package_name.toLowerCase(),
     });
@@ -201,7 +159,7 @@ export class PurchaseStep extends Component<Props, State> {
             <PurchaseAmount
               {...duration}
               currency={selectedPackage.currency_price}
-              discount={voucher?.discount ?? 0}
+              discount={voucher?.amount_discount ?? 0}
               startDate={startDate}
               onRemoveDiscount={this._removeVoucher}
             />
@@ -213,8 +171,7 @@ export class PurchaseStep extends Component<Props, State> {
   };
 
   render() {
-    const { title, top, selectsFirstPackage, isLoading, navigateBack } = this.props;
-    const { plan, selectedPackage } = this.state;
+    const { title, top, isLoading, navigateBack } = this.props;
     return (
       <Container
         scrollable
@@ -234,11 +191,9 @@ export class PurchaseStep extends Component<Props, State> {
       >
         {top}
         {this._renderPackage()}
-        {(selectedPackage || selectsFirstPackage) && (
-          <LoadedView {...plan} onRetry={this._plan.load}>
-            {this._renderPlan}
-          </LoadedView>
-        )}
+        <LoadedView {...this.state.plan} onRetry={this._plan.load}>
+          {this._renderPlan}
+        </LoadedView>
       </Container>
     );
   }

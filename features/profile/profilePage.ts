@@ -1,4 +1,3 @@
-import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
 import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
@@ -6,6 +5,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { sendRequest } from '@/core/api/sendRequest';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import type { Id } from '@/core/util/read';
 
 /** The kinds of works on a profile, and how many of each kind are loaded at most. */
@@ -44,11 +44,6 @@ export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileI
   return isAccepted(response) ? response.result : undefined;
 }
 
-async function fetchAccountType(id_user: Id): Promise<string> {
-  const response = await sendRequest(getSubscriptionDetail, { id_user });
-  return isAccepted(response) ? response.result.package_type : 'free';
-}
-
 /**
  * Loads the profile, the works and the subscription package at the same time, so that the whole page changes at once. Fails if
  * the profile or one of the lists can't be loaded. If `hasContent` is false, the subscription package isn't requested.
@@ -66,6 +61,6 @@ export async function fetchProfilePage(ids: ProfileIds, hasContent: boolean): Pr
   if (!song || !video || !performance_journey || !visual_art) return NO_RESPONSE;
   return {
     ...profile,
-    result: { profile: profile.result, works: { song, video, performance_journey, visual_art }, accountType },
+    result: { profile: profile.result, works: { song, video, performance_journey, visual_art }, accountType: accountType ?? 'free' },
   };
 }

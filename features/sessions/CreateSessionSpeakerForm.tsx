@@ -1,6 +1,5 @@
-import { Component, createRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { ScrollView } from 'react-native';
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
 import { object, string } from 'yup';
 
 import { proposeSession } from '@/core/services/changes/createEndpoints';
@@ -26,9 +25,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { INFO } from './createSessionConstants';
 import { SpeakerPhotoField } from './SpeakerPhotoField';
 
-const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
-  sessionDetail: getParam('sessionDetail', undefined),
-});
+const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({ sessionDetail: getParam('sessionDetail', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberOnlyScreenProps & Params;
@@ -60,14 +57,12 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   state = { isAccepted: false };
 
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
-  _scroll = createRef<ScrollView>();
-  _isAddingLink = false;
 
   _saveDraft = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, userData, isInFront, popToTop } = this.props;
+    const { sessionDetail, userData } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -80,8 +75,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     };
     if (!(await sendForm(this.props, proposeSession, session))) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
-    if (!isInFront()) popToTop();
-    else this.setState({ isAccepted: true });
+    this.setState({ isAccepted: true });
   };
 
   _finish = () => {
@@ -102,11 +96,6 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     onChange('speaker_profession')(job);
     this._setPhoto(onChange)(picture, picture);
   }
-
-  _showNewLink = () => {
-    if (this._isAddingLink) this._scroll.current?.scrollToEnd();
-    this._isAddingLink = false;
-  };
 
   _renderSpeaker(form: FormApi) {
     const { formData, onChange } = form;
@@ -155,33 +144,25 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _renderLinks({ formData: { portfolios }, onChange }: FormApi) {
     return (
       <FormSection isLast title="PORTFOLIO/WORKS">
-        <View onLayout={this._showNewLink}>
-          {portfolios.map((link, index) => (
-            <InputTextLight
-              key={index}
-              bordered
-              size="mini"
-              keyboardType="url"
-              labelv2={`Link portfolio #${index + 1}`}
-              placeholder="Masukkan link/url portfolio"
-              value={link}
-              onChangeText={onChange('portfolios', true, index)}
-              onRemoveAble={() =>
-                onChange('portfolios', true)(
-                  portfolios.filter((_link, place) => place !== index),
-                  true,
-                )
-              }
-            />
-          ))}
-        </View>
-        <Touchable
-          onPress={() => {
-            this._isAddingLink = true;
-            onChange('portfolios', true)('');
-          }}
-          style={styles.add}
-        >
+        {portfolios.map((link, index) => (
+          <InputTextLight
+            key={index}
+            bordered
+            size="mini"
+            keyboardType="url"
+            labelv2={`Link portfolio #${index + 1}`}
+            placeholder="Masukkan link/url portfolio"
+            value={link}
+            onChangeText={onChange('portfolios', true, index)}
+            onRemoveAble={() =>
+              onChange('portfolios', true)(
+                portfolios.filter((_link, place) => place !== index),
+                true,
+              )
+            }
+          />
+        ))}
+        <Touchable onPress={() => onChange('portfolios', true)('')} style={styles.add}>
           <Text size="mini" weight={400} color={RED_GOOGLE}>
             + Tambah link
           </Text>
@@ -211,7 +192,6 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
               onPress: form.onSubmit,
             }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
-            scrollRef={this._scroll}
           >
             <SpeakerPhotoField uri={form.formData.speaker_photo_uri} onChange={this._setPhoto(form.onChange)} />
             {this._renderSpeaker(form)}

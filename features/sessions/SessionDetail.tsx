@@ -7,7 +7,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { onAppReturn } from '@/core/services/onAppReturn';
-import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
@@ -24,10 +23,7 @@ type Props = MemberOnlyScreenProps & Params;
 
 class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _ads = createRecordLoader<AdRecord>({
-    onChange: (ads) => {
-      // The session is loaded again each time the screen gets focus. Usually nothing has changed, so don't re-render.
-      if (!isEqualObject(ads, this.state.ads)) this.setState({ ads });
-    },
+    onChange: (ads) => this.setState({ ads }),
     load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 

@@ -43,11 +43,6 @@ interface StoreProps {
 
 interface State {
   isRequesting: boolean;
-  /**
-   * True after the service has accepted the member's request to repeat a past session. `ads.is_session_request` means the
-   * same, but it only becomes true when the session's record is loaded again, and this may fail.
-   */
-  hasRequested: boolean;
   isModalVisible: boolean;
 }
 
@@ -57,7 +52,7 @@ const MAX_CHARACTERS = 200;
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
 
 class DetailView extends PureComponent<Props & StoreProps, State> {
-  state: State = { isRequesting: false, hasRequested: false, isModalVisible: false };
+  state: State = { isRequesting: false, isModalVisible: false };
 
   _joinNow = () => {
     const { ads, navigateTo } = this.props;
@@ -70,10 +65,10 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
     const { ads, userData, onRefresh } = this.props;
     this.setState({ isRequesting: true });
     const response = await sendRequest(postLogRequestSession, { id_user: userData.id_user, id_ads: ads.id_ads });
-    const hasRequested = isAccepted(response);
-    if (hasRequested) await onRefresh();
+    const isModalVisible = isAccepted(response);
+    if (isModalVisible) await onRefresh();
     else alertMessage(null, response.message);
-    this.setState({ isRequesting: false, hasRequested, isModalVisible: hasRequested });
+    this.setState({ isRequesting: false, isModalVisible });
   };
 
   _closeModal = () => this.setState({ isModalVisible: false });
@@ -89,7 +84,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
     if (ads.status !== 'active') {
       return (
         <RequestRow
-          isRequested={ads.is_session_request || this.state.hasRequested}
+          isRequested={ads.is_session_request}
           isRequesting={this.state.isRequesting}
           onRequest={this._onRequestSession}
           onListen={ads.podcast && this._listenPodcast}

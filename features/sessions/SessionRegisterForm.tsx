@@ -1,10 +1,11 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScrollView, TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { postJoinSession } from '@/core/api/endpoints/sessions';
+import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -12,12 +13,12 @@ import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
 import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';
 import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
-import { afterInteractions } from '@/core/util/afterInteractions';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -29,15 +30,12 @@ import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { isParticipantComplete, ParticipantFields } from './ParticipantFields';
 import type { Participant } from './ParticipantFields';
-import { recheckVoucher } from './recheckVoucher';
-import type { VoucherProblem } from './recheckVoucher';
 import { RegistrationBar } from './RegistrationBar';
 import { SessionTicketSummary } from './SessionTicketSummary';
 import { SessionVoucherField } from './SessionVoucherField';
@@ -51,11 +49,7 @@ interface StoreProps {
   preselectedVoucher: Voucher | null;
 }
 
-interface Props extends MemberOnlyScreenProps, Params, StoreProps {
-  navigation: ScreenNavigation;
-}
-
-const JOINED = { title: 'Daftar Sesi', text: 'Kamu sudah terdaftar di sesi ini.' };
+type Props = MemberOnlyScreenProps & Params & StoreProps;
 
 interface State {
   ads: LoadedRecord<AdRecord>;
@@ -72,10 +66,10 @@ const LEAVE: LeaveTemplate = {
 
 /**
  * Returns the initial value of the voucher field. A voucher that the member selected before opening this form counts as
- * valid at first. The app checks it again when the member submits the form.
+ * valid at first.
  */
 const createInitialEntry = (preselected: Voucher | null): VoucherEntry =>
-  preselected ? { code: preselected.voucher_code, isChecking: false, isValid: true, voucher: preselected } : NO_VOUCHER;
+  preselected ? { code: preselected.voucher_code, isChecking: false, voucher: preselected } : NO_VOUCHER;
 
 const clearPreselectedVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
 
@@ -91,117 +85,71 @@ class SessionRegisterForm extends Component<Props, State> {
 
   state: State = { ads: this._ads.loaded, entry: createInitialEntry(this.props.preselectedVoucher) };
 
-  _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
+  _voucher = createVoucherCheck((entry) => {
+    this.setState({ entry });
+    if (entry.refusal !== undefined) clearPreselectedVoucher();
+  }, this.state.entry);
 
   /** The details of the purchase. They are sent with each check of a voucher. */
   _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
 
   _voucherField = createRef<TextInput>();
-  _scroll?: ScrollView;
 
   componentDidMount() {
     void this._ads.load();
-    const { preselectedVoucher } = this.props;
-    if (preselectedVoucher && preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher);
+    // Load the discount of the preselected voucher, so that the form can show the reduced price.
+    if (this.props.preselectedVoucher?.amount_discount === undefined) this._checkVoucher();
   }
 
-  componentWillUnmount() {
-    this._voucher.stop();
-  }
-
-  _recheckVoucher = (voucher: Voucher) =>
-    recheckVoucher(voucher, this._purchase, async () => ((await this._ads.load()) ? this._ads.loaded.record : undefined));
-
-  /**
-   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If there is no response, the
-   * voucher still counts as valid.
-   */
-  async _fetchDiscount(preselected: Voucher) {
-    const { voucher, problem } = await this._recheckVoucher(preselected);
-    if (voucher?.amount_discount !== undefined) this._voucher.setDiscount(voucher.amount_discount);
-    if (problem && problem !== 'unknown' && !this.props.isUnmounted()) this._showProblem(problem);
-  }
-
-  _showProblem(problem: VoucherProblem) {
-    if (problem === 'registered') {
-      // Don't ask for a review of the app here, because the review dialog would cover the message.
-      if (!this.props.isUnmounted()) this._end({ review: false });
-      alertMessage(JOINED.title, JOINED.text);
-    } else if (problem === 'refused') {
-      clearPreselectedVoucher();
-      this._voucher.markUnusable();
-    } else if (this._ads.loaded.record) {
-      // Only show the alert if the session still exists. Otherwise, the screen already shows that it was deleted.
-      alertMessage();
-    }
-  }
+  _checkVoucher = () => void this._voucher.check(this._purchase);
 
   _useOffer = (code: string) => {
     this._voucher.type(code);
-    void this._voucher.check(this._purchase);
+    this._checkVoucher();
   };
 
   _focusVoucherField = () => this._voucherField.current?.focus();
 
-  _onUseVoucher = async () => {
+  _onUseVoucher = () => {
     dismissKeyboard();
-    const { code, isChecking } = this.state.entry;
-    if (!code.trim() || isChecking) return;
-    await this._voucher.check(this._purchase);
-    // Scroll to the result below the voucher field. On small phones, it may be outside the visible area.
-    afterInteractions(() => this._scroll?.scrollToEnd());
+    this._checkVoucher();
   };
 
   /** Checks the voucher once more, and then registers the member or lets them choose a payment method. */
-  _onSubmitForm = async ({ formData }: { formData: Participant }) => {
-    const { setLoading, isInFront } = this.props;
+  _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Participant }) => {
+    const { id_ads, userData, setLoading, isInFront, navigateTo, popToTop } = this.props;
     const { voucher } = this.state.entry;
     setLoading(true);
-    const checked = voucher && (await this._recheckVoucher(voucher));
+    const response = voucher && (await checkVoucher(voucher.voucher_code, this._purchase));
     setLoading(false);
-    if (checked?.problem) this._showProblem(checked.problem);
     // Don't continue if the member has opened another screen in the meantime.
-    else if (isInFront()) await this._register(formData, checked?.voucher);
-  };
-
-  async _register({ full_name, whatsapp, email }: Participant, voucher?: Voucher) {
+    if (!isInFront()) return;
+    // If this check fails, use the result of the last one. The service then decides whether the voucher is still valid.
+    const current = response && isAccepted(response) && response.result ? response.result : voucher;
+    // If no check has succeeded yet, the member would have to pay the full price. So let them try again.
+    if (current && current.amount_discount === undefined) {
+      alertMessage(null, response?.message);
+      return;
+    }
     const body = {
-      id_user: this.props.userData.id_user,
-      id_ads: this.props.id_ads,
+      id_user: userData.id_user,
+      id_ads,
       whatsapp: whatsapp.replace(/\s/g, ''),
-      token_voucher: voucher?.token_voucher,
+      token_voucher: current?.token_voucher,
       full_name,
       feature: voucher?.feature,
       email,
     };
-    if (voucher?.amount_discount === FULL_DISCOUNT) {
-      await this._join(body);
-      return;
-    }
+    const isFree = current?.amount_discount === FULL_DISCOUNT;
+    if (isFree && !(await sendForm(this.props, postJoinSession, { ...body, payment_channel: null }))) return;
     clearPreselectedVoucher();
-    this.props.navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
-  }
-
-  async _join(body: Parameters<typeof postJoinSession>[0]) {
-    const response = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null });
-    if (!response) return;
-    const { payment_midtrans: url } = response.result;
-    if (url) {
-      clearPreselectedVoucher();
-      replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
-      return;
+    if (!isFree) navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
+    else if (popToTop()) {
+      // This list now contains the session.
+      const params = { defaultTab: 'activities', review: true };
+      navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
     }
-    this._end({ review: true });
-  }
-
-  /** Closes the form and opens the list of the member's activities, which now contains the session. */
-  _end({ review }: { review: boolean }) {
-    const { popToTop, navigateTo } = this.props;
-    clearPreselectedVoucher();
-    if (!popToTop()) return;
-    const params = { defaultTab: 'activities', review };
-    navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
-  }
+  };
 
   _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Participant>) {
     const { preselectedVoucher, isLoading } = this.props;
@@ -237,9 +185,6 @@ class SessionRegisterForm extends Component<Props, State> {
                 onBack={leave}
                 isLoading={isLoading}
                 scrollBackgroundColor={WHITE}
-                onScrollViewRef={(scroll) => {
-                  this._scroll = scroll;
-                }}
                 outsideScrollContent={() => record && this._renderBar(record, form)}
               >
                 <LoadedView {...ads} refusalMeansNotFound onBack={navigateBack} onRetry={this._ads.load}>
@@ -253,7 +198,7 @@ class SessionRegisterForm extends Component<Props, State> {
                         <SessionVoucherField
                           entry={entry}
                           onChange={this._voucher.type}
-                          onCheck={() => void this._onUseVoucher()}
+                          onCheck={this._onUseVoucher}
                           innerRef={this._voucherField}
                         />
                       </View>

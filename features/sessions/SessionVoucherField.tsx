@@ -19,13 +19,13 @@ interface Props {
   innerRef: Ref<TextInput>;
 }
 
-const VARIANTS = {
-  true: { text: 'Your voucher is valid', icon: 'check-circle', color: TEAL },
-  false: { text: 'Your voucher is invalid', icon: 'close-circle', color: RED_GOOGLE },
-} as const;
+const VALID = { text: 'Your voucher is valid', icon: 'check-circle', color: TEAL };
+const INVALID = { text: 'Your voucher is invalid', icon: 'close-circle', color: RED_GOOGLE };
 
-export function SessionVoucherField({ entry: { code, isValid, isChecking }, onChange, onCheck, innerRef }: Props) {
-  const variant = isValid === undefined ? undefined : VARIANTS[`${isValid}`];
+export function SessionVoucherField({ entry: { code, isChecking, voucher, refusal }, onChange, onCheck, innerRef }: Props) {
+  const isValid = voucher !== undefined;
+  const isInvalid = refusal !== undefined;
+  const variant = isValid ? VALID : isInvalid && INVALID;
   return (
     <View>
       <VoucherCodeField
@@ -33,14 +33,14 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
         code={code}
         isChecking={isChecking}
         canCheck={code.trim() !== '' && !isChecking}
-        noButton={variant !== undefined}
+        noButton={variant !== false}
         editable={!isValid}
         disabled={isValid}
         onChangeText={onChange}
         onCheck={isValid ? undefined : onCheck}
         innerRef={innerRef}
         iconRightCustom={
-          isValid === false && (
+          isInvalid && (
             <Touchable onPress={() => onChange('')}>
               <Text size="xmini" weight={500} color={RED_GOOGLE}>
                 Remove

@@ -8,7 +8,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { NavigationService } from '@/core/services/navigationService';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
@@ -33,12 +32,6 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
-
-/**
- * Always opens the session in a new screen, even if the member has come from the same session. So the back button leads back
- * to this speaker.
- */
-const openSession = (id_ads: string) => NavigationService.push('SessionDetail', { id_ads });
 
 const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => ({
   title,
@@ -67,7 +60,12 @@ class SpeakerDetail extends Component<Props, { speaker: LoadedRecord<AdRecord> }
   }
 
   _renderSession = (ads: AdRecord, index: number, { length }: readonly AdRecord[]) => (
-    <Touchable isLarge key={ads.id_ads} onPress={() => openSession(ads.id_ads)} style={styles.session}>
+    <Touchable
+      isLarge
+      key={ads.id_ads}
+      onPress={() => this.props.navigateTo('SessionDetail', { id_ads: ads.id_ads }, 'push')}
+      style={styles.session}
+    >
       <SessionCard new_version ads={ads} loading={false} line={index < length - 1} />
     </Touchable>
   );

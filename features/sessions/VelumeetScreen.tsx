@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAds } from '@/core/api/endpoints/listings';
@@ -24,16 +25,13 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
-import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
 import { SessionCard } from '@/ui/widgets/cards/SessionCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { sectionRows } from './hubRows';
-import type { HubRow, Section, Sections } from './hubRows';
 import { redirectsIntoApp } from './redirectsIntoApp';
 import { SpeakerCard } from './SpeakerCard';
-import { SwipeableLists } from './SwipeableLists';
 import { VM_OPTIONS } from './vmOptions';
 
 interface StoreProps {
@@ -43,7 +41,10 @@ interface StoreProps {
 
 type Props = MemberScreenProps & StoreProps;
 
-interface State extends Sections {
+type Section = keyof typeof SECTIONS;
+type Listings = LoadedRecord<readonly AdRecord[]>;
+
+interface State extends Readonly<Record<Section, Listings>> {
   about: LoadedRecord<FeatureTitles>;
   activeBar: number;
 }
@@ -56,13 +57,22 @@ const TITLE_SKELETON = [
   { width: WP70, height: WP4 },
 ];
 
-const QUERIES = {
-  sessionActive: { status: 'active', category: 'vm_session' },
-  sessionExpired: { status: 'expired', category: 'vm_session', limit: 5 },
-  speaker: { status: 'active', category: 'vm_speaker' },
+/** The lists on this screen. An empty list is hidden if it has no text for `empty`. */
+const SECTIONS = {
+  sessionActive: {
+    query: { status: 'active', category: 'vm_session' },
+    title: 'Sesi tersedia',
+    empty: 'Maaf, untuk saat ini belum ada\nSesi yang tersedia',
+  },
+  sessionExpired: { query: { status: 'expired', category: 'vm_session', limit: 5 }, title: 'Sesi sebelumnya', empty: '' },
+  speaker: {
+    query: { status: 'active', category: 'vm_speaker' },
+    title: '',
+    empty: 'Maaf, untuk saat ini belum ada\nPembicara yang tersedia',
+  },
 } as const;
 
-const keyExtractor = ({ key }: HubRow) => key;
+const PLACEHOLDERS: readonly undefined[] = Array(5).fill(undefined);
 
 /** Lists the available live sessions, recent past sessions and the speakers. */
 class VelumeetScreen extends Component<Props, State> {
@@ -80,6 +90,8 @@ class VelumeetScreen extends Component<Props, State> {
     speaker: this._createList('speaker', (speaker) => this.setState({ speaker })),
   };
 
+  _scroll?: ScrollView;
+
   state: State = { about: {}, sessionActive: {}, sessionExpired: {}, speaker: {}, activeBar: 0 };
 
   componentDidMount() {
@@ -87,12 +99,12 @@ class VelumeetScreen extends Component<Props, State> {
     this.props.onRefocus(this._onRefocus);
   }
 
-  _createList(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
+  _createList(section: Section, onChange: (list: Listings) => void) {
     const { id_user: idViewer } = this.props.userData;
     const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
     return createRecordLoader<readonly AdRecord[]>({
       onChange,
-      load: () => sendRequest(getAds, { ...QUERIES[section], start: 0, ...viewer }),
+      load: () => sendRequest(getAds, { ...SECTIONS[section].query, start: 0, ...viewer }),
     });
   }
 
@@ -108,7 +120,10 @@ class VelumeetScreen extends Component<Props, State> {
    */
   _onRefocus = () => this._loaders().forEach((loader) => void loader.load());
 
-  _setBar = (activeBar: number) => this.setState({ activeBar });
+  _setBar = (activeBar: number) => {
+    this.setState({ activeBar });
+    this._scroll?.scrollTo({ y: 0 });
+  };
 
   _adItem = ({ id_ads, category }: AdRecord) => {
     const { userData, navigateTo } = this.props;
@@ -116,56 +131,73 @@ class VelumeetScreen extends Component<Props, State> {
     restrictedAction({ action: open, userData, navigateTo })();
   };
 
-  _rows(): readonly HubRow[] {
+  _renderPage() {
     const { activeBar, sessionActive, sessionExpired, speaker } = this.state;
-    if (activeBar === 1) return sectionRows('speaker', speaker);
-    if (!this.props.hasPreselectedVoucher) {
-      return [...sectionRows('sessionActive', sessionActive), ...sectionRows('sessionExpired', sessionExpired)];
+    if (activeBar === 1) return this._renderSection('speaker', speaker);
+    if (this.props.hasPreselectedVoucher) {
+      return this._renderSection('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(redirectsIntoApp) });
     }
-    return sectionRows('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(redirectsIntoApp) });
-  }
-
-  _renderRow = (row: HubRow) => {
-    const { section } = row;
-    switch (row.kind) {
-      case 'heading':
-        return (
-          <View style={[styles.heading, section === 'sessionExpired' && styles.separated]}>
-            <SectionHeading title={row.title} />
-          </View>
-        );
-      case 'failed':
-        return <LoadFailed small onRetry={this._lists[section].reset} />;
-      case 'empty':
-        return (
-          <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
-            {row.text}
-          </Text>
-        );
-      case 'card':
-        return this._renderCard(row);
-    }
-  };
-
-  _renderCard({ section, ads, hasLine }: Extract<HubRow, { kind: 'card' }>) {
-    const card =
-      section === 'speaker' ? (
-        <SpeakerCard ads={ads} loading={!ads} line={hasLine} />
-      ) : (
-        <SessionCard new_version ads={ads} loading={!ads} line={hasLine} />
-      );
     return (
-      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._adItem(ads))} style={styles.card}>
-        {card}
-      </Touchable>
+      <>
+        {this._renderSection('sessionActive', sessionActive)}
+        {this._renderSection('sessionExpired', sessionExpired)}
+      </>
     );
   }
 
-  _renderHead() {
+  _renderSection(section: Section, { record, failure }: Listings) {
+    const { title, empty } = SECTIONS[section];
+    const isEmpty = record?.length === 0;
+    if (isEmpty && !empty) return null;
+    const cards: readonly (AdRecord | undefined)[] = record ?? (failure ? [] : PLACEHOLDERS);
+    return (
+      <View style={section === 'sessionExpired' && styles.separated}>
+        {title !== '' && (
+          <View style={styles.heading}>
+            <SectionHeading title={title} />
+          </View>
+        )}
+        {!record && failure && <LoadFailed small onRetry={this._lists[section].reset} />}
+        {isEmpty && (
+          <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
+            {empty}
+          </Text>
+        )}
+        {cards.map((ads, index) => {
+          const card = { ads, loading: !ads, line: index < cards.length - 1 };
+          return (
+            <Touchable
+              isLarge
+              key={ads?.id_ads ?? index}
+              disabled={!ads}
+              onPress={ads && (() => this._adItem(ads))}
+              style={styles.card}
+            >
+              {section === 'speaker' ? <SpeakerCard {...card} /> : <SessionCard new_version {...card} />}
+            </Touchable>
+          );
+        })}
+      </View>
+    );
+  }
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
     const { about, activeBar, sessionActive } = this.state;
     const isLoading = !sessionActive.record && !sessionActive.failure;
     return (
-      <View>
+      <FloatingHeaderScreen
+        scrollable
+        title="Velumo Connect"
+        onBack={navigateBack}
+        right={<MenuButton menu={VM_OPTIONS} userData={userData} navigateTo={navigateTo} />}
+        below={<MessageBar />}
+        scrollBackgroundColor={WHITE}
+        onPullDownToRefresh={this._onPullDownToRefresh}
+        onScrollViewRef={(scroll) => {
+          this._scroll = scroll;
+        }}
+      >
         <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO}>
           <Skeleton isLoading={isLoading} layout={TITLE_SKELETON} containerStyle={styles.titles}>
             <Text centered numberOfLines={1} size="huge" weight={600} color={WHITE}>
@@ -176,36 +208,14 @@ class VelumeetScreen extends Component<Props, State> {
             </Text>
           </Skeleton>
         </HeaderImage>
-        <CustomTabBar routes={TABS} activeIndex={activeBar} onPress={this._setBar} />
-      </View>
-    );
-  }
-
-  render() {
-    const { userData, navigateTo, navigateBack } = this.props;
-    // Created outside the callback below, so that the header can fade without re-rendering the rows.
-    const rows = this._rows();
-    const head = this._renderHead();
-    return (
-      <FloatingHeaderScreen
-        title="Velumo Connect"
-        onBack={navigateBack}
-        right={<MenuButton menu={VM_OPTIONS} userData={userData} navigateTo={navigateTo} />}
-        below={<MessageBar />}
-      >
-        {(scrolling) => (
-          <SwipeableLists
-            {...scrolling}
-            index={this.state.activeBar}
-            count={TABS.length}
-            onIndexChange={this._setBar}
-            rows={rows}
-            keyExtractor={keyExtractor}
-            renderRow={this._renderRow}
-            onRefresh={this._onPullDownToRefresh}
-            header={head}
-          />
-        )}
+        <Tabs
+          fitsPage
+          tabs={TABS}
+          index={activeBar}
+          onIndexChange={this._setBar}
+          // Only the visible page has content.
+          renderPage={(index) => index === activeBar && this._renderPage()}
+        />
       </FloatingHeaderScreen>
     );
   }

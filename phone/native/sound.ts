@@ -47,8 +47,6 @@ export function soundLibrary(
      * `playing`.
      */
     _wasWanted = false;
-    /** True while a phone call has paused this player. It continues after the call. */
-    _isInterrupted = false;
 
     constructor(
       { uri }: { uri: string },
@@ -190,13 +188,6 @@ export function soundLibrary(
       });
     }
 
-    interrupt(isOn: boolean) {
-      if (isOn ? !this.isSounding : !this._isInterrupted) return;
-      this._isInterrupted = isOn;
-      if (!isOn) silencesOthers = true;
-      this.press(!isOn);
-    }
-
     end() {
       // iOS only estimates the length of a song. So when the song ends, the position isn't exactly the same as `duration`.
       this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
@@ -238,21 +229,9 @@ export function soundLibrary(
     lock: (isOn: boolean) => {
       isLocked = isOn;
     },
-    /**
-     * Simulates that the member has watched a video. After a video, iOS mixes the app's songs with the audio of other apps,
-     * until the app sets the audio mode again.
-     */
-    watchVideo: () => {
-      isMixing = !isAndroid;
-    },
     /** Presses a button of Android's media notification, or of earbuds. On iOS the app offers no such buttons. */
     press: async (button: 'play' | 'pause') => {
       controlledPlayer?.press(button === 'play');
-      await flushEvents();
-    },
-    /** Simulates the start of a phone call, or its end if `isOn` is false. */
-    call: async (isOn: boolean) => {
-      players.forEach((player) => player.interrupt(isOn));
       await flushEvents();
     },
     isForgotten: () => listed.size === 0,

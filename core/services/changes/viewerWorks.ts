@@ -4,7 +4,7 @@ import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
-import { songDispatcher } from '@/core/store/song';
+import { endSong } from '@/core/store/endSong';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import { mergeWorkStats, worksDispatcher } from '@/core/store/works';
@@ -64,7 +64,7 @@ export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
   return async (id, options) => {
     const response = await remove(id, options);
     if (isAccepted(response.data)) {
-      appStore.dispatch(songDispatcher.endSong(id));
+      endSong(id);
       reportChange({ kind: 'work', deletedId: id });
     }
     return response;

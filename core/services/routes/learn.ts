@@ -22,7 +22,8 @@ export interface LearnRoutes {
 
 export const learnLinks: LinkParameters<LearnRoutes> = {
   PremiumVideoTeaser: { id_ads: readId },
-  PremiumVideoFull: { id_ads: readId },
+  // Only `PremiumVideoTeaser` checks whether the member may watch a whole video. So links can't choose one.
+  PremiumVideoFull: {},
   VideoListScreen: {},
   VelucastDetail: { id_ads: readId, id_episode: readId },
   VelucastScreen: {},

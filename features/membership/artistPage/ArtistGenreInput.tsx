@@ -12,12 +12,11 @@ import { PickedList } from './PickedList';
 interface Props {
   genre?: readonly string[];
   onChange: (genre: readonly string[]) => void;
-  required?: boolean;
 }
 
-export const ArtistGenreInput = ({ genre = [], onChange, required = false }: Props) => (
+export const ArtistGenreInput = ({ genre = [], onChange }: Props) => (
   <View style={styles.field}>
-    <FieldLabel text="Genre" required={required} />
+    <FieldLabel text="Genre" />
     <PickedList items={genre} nameOf={String} color={WARM_PURPLE} onChange={onChange}>
       <InputModal
         triggerComponent={<AddChip text="ADD GENRE" />}

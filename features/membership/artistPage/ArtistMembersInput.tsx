@@ -16,12 +16,11 @@ type Members = NonNullable<ArtistPageDraft['members']>;
 interface Props {
   members?: Members;
   onChange: (members: Members) => void;
-  required?: boolean;
 }
 
-export const ArtistMembersInput = ({ members = [], onChange, required = false }: Props) => (
+export const ArtistMembersInput = ({ members = [], onChange }: Props) => (
   <View style={styles.field}>
-    <FieldLabel text="Members" required={required} />
+    <FieldLabel text="Members" />
     <PickedList items={members} nameOf={({ name }) => name} color={GREY_DISABLE} onChange={onChange} style={styles.box}>
       <InputModal
         triggerComponent={<AddChip text="ADD Member" />}

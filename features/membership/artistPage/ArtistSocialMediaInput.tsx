@@ -21,7 +21,6 @@ type Platform = ArtistSocialLink['name'];
 interface Props {
   socialMedia?: readonly ArtistSocialLink[];
   onChange: (socialMedia: readonly ArtistSocialLink[]) => void;
-  required?: boolean;
 }
 
 interface State {
@@ -87,7 +86,7 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
             Social Media
           </Text>
         </View>
-        <FieldLabel required text="Platform" />
+        <FieldLabel text="Platform" />
         <SelectionBar
           options={SOCIAL_PLATFORMS}
           selectedValue={entry.name}
@@ -126,7 +125,7 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
     const links = this._links();
     return (
       <View>
-        <FieldLabel text="Social Media" required={this.props.required}>
+        <FieldLabel text="Social Media">
           {links.length > 0 && (
             <Touchable onPress={this._open}>
               <Text size="xmini" weight={500} color={ORANGE_BRIGHT_DARK}>

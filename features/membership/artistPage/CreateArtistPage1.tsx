@@ -21,7 +21,6 @@ import { ArtistGenreInput } from './ArtistGenreInput';
 import { ArtistMembersInput } from './ArtistMembersInput';
 import { hasInput, isArtistPageComplete } from './artistPageRequest';
 import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
-import { RenderOnChange } from './RenderOnChange';
 
 const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
@@ -33,53 +32,39 @@ class CreateArtistPage1 extends Component<MemberOnlyScreenProps> {
     return (
       <View style={styles.fields}>
         <View style={styles.pictures}>
-          <RenderOnChange value={artistPicture}>
-            <View style={styles.artist}>
-              <PhotoInput required label="Artist Picture" image={artistPicture} onChange={onChange('artist_picture')} />
-            </View>
-          </RenderOnChange>
-          <RenderOnChange value={bannerPicture}>
-            <View style={styles.banner}>
-              <PhotoInput
-                required
-                label="Page Banner"
-                image={bannerPicture}
-                aspectRatio={[2, 1]}
-                imageAspectRatio={2}
-                onChange={onChange('banner_picture')}
-              />
-            </View>
-          </RenderOnChange>
+          <View style={styles.artist}>
+            <PhotoInput required label="Artist Picture" image={artistPicture} onChange={onChange('artist_picture')} />
+          </View>
+          <View style={styles.banner}>
+            <PhotoInput
+              required
+              label="Page Banner"
+              image={bannerPicture}
+              aspectRatio={[2, 1]}
+              imageAspectRatio={2}
+              onChange={onChange('banner_picture')}
+            />
+          </View>
         </View>
-        <RenderOnChange value={title}>
-          <InputTextLight
-            {...FIELD}
-            label="Artist Name"
-            autoCapitalize="words"
-            placeholder="Your band, group, or solo name"
-            value={title}
-            onChangeText={onChange('title')}
-          />
-        </RenderOnChange>
-        <RenderOnChange value={genre}>
-          <ArtistGenreInput required genre={genre} onChange={onChange('genre')} />
-        </RenderOnChange>
-        <RenderOnChange value={members}>
-          <ArtistMembersInput required members={members} onChange={onChange('members')} />
-        </RenderOnChange>
-        <RenderOnChange value={location}>
-          <ArtistCityInput city={location?.city_name ?? ''} onChange={onChange('location')} />
-        </RenderOnChange>
-        <RenderOnChange value={phone}>
-          <InputTextLight
-            {...FIELD}
-            keyboardType="phone-pad"
-            label="Phone Number"
-            placeholder="08-xxx-xxx-xxx"
-            value={phone}
-            onChangeText={onChange('phone')}
-          />
-        </RenderOnChange>
+        <InputTextLight
+          {...FIELD}
+          label="Artist Name"
+          autoCapitalize="words"
+          placeholder="Your band, group, or solo name"
+          value={title}
+          onChangeText={onChange('title')}
+        />
+        <ArtistGenreInput genre={genre} onChange={onChange('genre')} />
+        <ArtistMembersInput members={members} onChange={onChange('members')} />
+        <ArtistCityInput city={location?.city_name ?? ''} onChange={onChange('location')} />
+        <InputTextLight
+          {...FIELD}
+          keyboardType="phone-pad"
+          label="Phone Number"
+          placeholder="08-xxx-xxx-xxx"
+          value={phone}
+          onChangeText={onChange('phone')}
+        />
         <InputTextLight
           {...FIELD}
           multiline
@@ -89,9 +74,7 @@ class CreateArtistPage1 extends Component<MemberOnlyScreenProps> {
           value={description}
           onChangeText={onChange('description')}
         />
-        <RenderOnChange value={socialMedia}>
-          <ArtistSocialMediaInput required socialMedia={socialMedia} onChange={onChange('social_media')} />
-        </RenderOnChange>
+        <ArtistSocialMediaInput socialMedia={socialMedia} onChange={onChange('social_media')} />
       </View>
     );
   }
@@ -116,9 +99,7 @@ class CreateArtistPage1 extends Component<MemberOnlyScreenProps> {
               />
             )}
           >
-            <RenderOnChange value={userData.account_type}>
-              <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
-            </RenderOnChange>
+            <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
             {this._renderFields(form)}
           </Container>
         )}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
 import { isAccepted, mapResult, replaceRefusal } from '@/core/api/envelope';
-import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
@@ -40,9 +39,11 @@ class CreateArtistPage2 extends Component<Props, State> {
   _works = createRecordLoader<Works>({
     onChange: (works) => this.setState({ works }),
     load: async () => {
-      const songs = await this._fetchWorks(getProfileSongs, 'song');
-      if (!isAccepted(songs)) return songs;
-      return mapResult(await this._fetchWorks(getProfileVideos, 'video'), (videos) => [...songs.result, ...videos]);
+      const { id_user } = this.props.userData;
+      // The service may refuse a request if the member has no such works.
+      const songs = replaceRefusal<Works>(await sendRequest(getProfileSongs, { id_user }), []);
+      const videos = replaceRefusal<Works>(await sendRequest(getProfileVideos, { id_user }), []);
+      return isAccepted(songs) ? mapResult(videos, (list) => [...songs.result, ...list]) : songs;
     },
   });
 
@@ -52,19 +53,6 @@ class CreateArtistPage2 extends Component<Props, State> {
     // The member may have added a song or video on another screen. So load the list again.
     this.props.onRefocus(this._works.load);
     void this._works.load();
-  }
-
-  /**
-   * Loads the works of one type. If the service refuses this, returns those that are already in the list. So the member can
-   * continue with the other works, or add a new one.
-   */
-  async _fetchWorks(endpoint: typeof getProfileSongs, type: Journey['type']): Promise<ApiResult<Works>> {
-    const response = await sendRequest(endpoint, { id_user: this.props.userData.id_user });
-    const known = this._works.loaded.record ?? [];
-    return replaceRefusal(
-      response,
-      known.filter((work) => work.type === type),
-    );
   }
 
   _toggle = (work: Journey) =>

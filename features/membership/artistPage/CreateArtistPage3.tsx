@@ -15,12 +15,12 @@ import { WP1, WP100, WP2, WP3, WP45, WP5 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser } from '@/core/util/validators';
 import { Image } from '@/ui/kit/pictures/Image';
-import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
+import { BackModal } from '@/ui/kit/sheets/BackModal';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { Text } from '@/ui/kit/texts/Text';
 import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
@@ -28,7 +28,6 @@ import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
 import { artistPageRequest } from './artistPageRequest';
-import { ConfirmPostModal } from './ConfirmPostModal';
 import { SocialLinkRow } from './SocialLinkRow';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage3'>) => ({ artistData: getParam('artistData', undefined) });
@@ -40,12 +39,6 @@ const SUCCESS_TEXT = osText(
   'Your artist page submission is success. We will review it first before we put it in the Artist Spotlight Page',
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
-
-/**
- * The song lists of all artist pages that the service has accepted. If the member goes back and returns without a change, the
- * page isn't sent again. After any change in the earlier steps, also of the name or the picture, the page has a new list.
- */
-const acceptedPages = new WeakSet<NonNullable<ArtistPageDraft['songs']>>();
 
 const pictureOf = (base64 = '') => ({ uri: base64 && toDataUrl(base64) });
 
@@ -77,6 +70,9 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
+  /** True after the service has accepted the page. It isn't sent again if the member returns from the payment. */
+  _isAccepted = false;
+
   _showConfirm = () => this.setState({ isConfirmVisible: true });
 
   _dismiss = () => this.setState({ isConfirmVisible: false });
@@ -91,18 +87,14 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _submit = async () => {
     const { artistData = {}, userData, navigateTo, isInFront } = this.props;
-    const { songs = [] } = artistData;
     const request = artistPageRequest(artistData, userData.id_user);
-    if (!acceptedPages.has(songs)) {
-      if (!(await sendForm(this.props, publishArtistPage, request))) return;
-      acceptedPages.add(songs);
-    }
+    if (!this._isAccepted && !(await sendForm(this.props, publishArtistPage, request))) return;
+    this._isAccepted = true;
     if (this._isLast()) {
       this.setState({ isSent: true });
       return;
     }
-    // The member may have tapped a notification during the upload. When they return, "NEXT" opens the payment step without
-    // sending the page again.
+    // Don't cover a screen that the member has opened during the upload.
     if (!isInFront()) return;
     void sendRequest(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
     navigateTo('CreateArtistPage4', { artistData: request });
@@ -174,9 +166,6 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
         scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._showConfirm} />}
       >
-        {/* `sendForm` lets the member leave during an upload. On this screen, the member must stay. After leaving, they could
-            send the page twice. */}
-        {isLoading && <BackGuard />}
         <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
         <View style={styles.page}>
           <Text size="large" weight={500} color={ORANGE_BRIGHT}>
@@ -188,7 +177,15 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
           {this._renderThumbnail(artistData)}
           {this._renderDetail(artistData)}
         </View>
-        <ConfirmPostModal modalVisible={isConfirmVisible} dismiss={this._dismiss} submit={this._submit} />
+        <BackModal
+          modalVisible={isConfirmVisible}
+          title="Are you sure about this post?"
+          text="Please make sure again, everything on this post is already correct?"
+          cancelText="Check again"
+          confirmText="Yes"
+          dismiss={this._dismiss}
+          navigateBack={this._submit}
+        />
         <HurraySheet
           isVisible={isSent}
           text={SUCCESS_TEXT}

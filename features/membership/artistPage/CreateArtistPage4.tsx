@@ -51,7 +51,6 @@ class CreateArtistPage4 extends Component<Props> {
     return (
       <PurchaseStep
         {...this.props}
-        selectsFirstPackage
         title="Create Artist Page"
         top={<ArtistPageSteps index={4} style={TRANSPARENT} />}
         question={() => 'How long do you want your artist page to be displayed ?'}

@@ -8,19 +8,18 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;
-  required?: boolean;
   /** Shown at the end of the line, after the label. */
   children?: ReactNode;
 }
 
-/** The label of a field that contains a list. It looks like the label of a text field. */
-export const FieldLabel = ({ text, required, children }: Props) => (
+/** The label of a required field that contains a list. It looks like the label of a text field. */
+export const FieldLabel = ({ text, children }: Props) => (
   <View style={styles.row}>
     <View style={styles.label}>
       <Text size="mini" weight={500} color={GREY}>
         {text}
       </Text>
-      {required ? <RequiredMark /> : null}
+      <RequiredMark />
     </View>
     {children}
   </View>

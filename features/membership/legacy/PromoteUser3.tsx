@@ -56,7 +56,7 @@ class PromoteUser3 extends Component<Props> {
     return (
       <PurchaseStep
         {...this.props}
-        rechecksVoucher
+        hasPackageVouchers
         title="Premium Membership"
         question={(name) => `How long do you want your ${name} Membership?`}
         fetchPlan={fetchPlan}

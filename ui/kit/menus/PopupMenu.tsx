@@ -2,10 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
-import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
-import { isAccepted } from '@/core/api/envelope';
-import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
+import { fetchAccountType } from '@/core/services/fetchAccountType';
 import { openMembership } from '@/core/services/openMembership';
 import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -65,9 +63,7 @@ export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
 
   useEffect(() => {
     if (!withPromoteUser || !idUser) return;
-    void sendRequest(getSubscriptionDetail, { id_user: idUser }).then((response) => {
-      if (isAccepted(response) && response.result.package_type === 'free') setOffered(true);
-    });
+    void fetchAccountType(idUser).then((accountType) => setOffered(accountType === 'free'));
   }, [withPromoteUser, idUser]);
 
   const upgrade = () => {

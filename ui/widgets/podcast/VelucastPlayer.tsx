@@ -2,13 +2,16 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { onNotificationButton } from '@/core/platform/push';
+import { createSound } from '@/core/platform/sound';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
-import type { Sound, SoundStatus } from '@/core/platform/soundStatus';
+import type { SoundStatus } from '@/core/platform/soundStatus';
 import { BLUE_DARK, DARK_INDIGO, WHITE } from '@/core/util/colors';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import type { Id } from '@/core/util/read';
 import { HP40, WP1, WP2, WP5, WP80 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import { isAndroid } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { PremiumPopup } from '@/ui/kit/dialogs/PremiumPopup';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
@@ -23,18 +26,15 @@ import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet } from '../pickers/FullSheet';
 
 import { PlayerControls } from './PlayerControls';
-import { localNotification, removeLocalNotification } from './playerNotification';
-import type { PlayerNotificationCategory } from './playerNotification';
+import { PlayerNotification, removePlayerNotification } from './PlayerNotification';
 import { RatingPopup } from './RatingPopup';
 
 interface Props {
   vc: AdRecord;
   /** The index of the selected episode, or null if there is none. */
   soundIndex: number | null;
-  soundObject: Sound;
   visible: boolean;
-  /** `undefined` until the app knows whether the member has premium access. */
-  isPremium?: boolean;
+  isPremium: boolean;
   idUser: Id | undefined;
   playByIndex: (index: number) => void;
   togglePlayer: (show: boolean) => void;
@@ -52,8 +52,6 @@ interface State {
 
 /** Smaller changes of the playback position are ignored, so that the player is re-rendered about once per second. */
 const MIN_POSITION_CHANGE_MS = 975;
-/** Members can't seek closer than this to the end of an episode. At the very end, the episode would start again. */
-const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
 
@@ -61,67 +59,54 @@ const ignore = () => undefined;
 export class VelucastPlayer extends PureComponent<Props, State> {
   state: State = { playback: NOTHING_LOADED, isLoading: false, hasFailed: false, popup: null, isRated: this.props.vc.feedback };
 
-  /** Increases with every load. Only the latest load may change the state. */
-  _loadCount = 0;
-  /** True if the member paused the episode before it had loaded. */
-  _isPausedBeforeLoad = false;
-  /**
-   * Identifies the notification that the phone is showing. Consists of the episode's index and the category of the buttons,
-   * for example "2 vcCategory3". Empty if there is no notification.
-   */
-  _shownNotification = '';
+  _sound = createSound();
+  _unsubscribe?: () => void;
 
   componentDidMount() {
     // If the app was closed during playback, the old notification is still there, and the member can't swipe it away.
-    removeLocalNotification().catch(ignore);
-    this.props.soundObject.onStatus(this._onStatus);
-    // If a link to an episode has opened the album, the episode may already be selected when the player mounts. So load it
-    // here, because `componentDidUpdate` only reacts to a new selection.
+    removePlayerNotification();
+    this._unsubscribe = onNotificationButton(this._onNotificationButton);
+    this._sound.onStatus(this._onStatus);
+    // If a link to an episode has opened the album, the episode is already selected.
     if (this.props.soundIndex !== null) void this._load();
   }
 
   componentDidUpdate(before: Props) {
     const { soundIndex, visible } = this.props;
-    if (soundIndex !== before.soundIndex) void this._load();
-    else if (visible && !before.visible) this.play();
+    if (soundIndex !== before.soundIndex) this.setState({ playback: NOTHING_LOADED }, this._load);
+    else if (visible && !before.visible) this._play();
     if (!visible && before.visible) {
-      this.props.soundObject.stopWhenHidden();
-      this.setState({ popup: null });
+      this._sound.stopWhenHidden();
+      this.setState({ popup: null, isLoading: false });
     }
-    this._updateNotification();
   }
 
   componentWillUnmount() {
-    this._loadCount += 1;
-    this.props.soundObject.onStatus(null);
-    removeLocalNotification().catch(ignore);
+    this._unsubscribe?.();
+    this._sound.onStatus(null);
+    void this._sound.unload();
   }
 
   _episodes() {
     return this.props.vc.additional_data.episodeList ?? [];
   }
 
-  _isLocked(index: number | null): boolean {
-    return this.props.isPremium === false && index !== null && !!this._episodes()[index]?.is_premium;
-  }
-
+  /** Loads and starts the selected episode. After an error, it continues where it has stopped. */
   _load = async () => {
-    const { soundIndex, soundObject, vc } = this.props;
-    this._loadCount += 1;
-    const load = this._loadCount;
-    this._isPausedBeforeLoad = false;
-    const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
-    this.setState({ playback: NOTHING_LOADED, hasFailed: false, isLoading: !!episode });
-    if (!episode) {
-      await soundObject.unload();
-      return;
+    const { soundIndex, vc } = this.props;
+    const { positionMillis } = this.state.playback;
+    const episode = this._episodes()[soundIndex ?? 0];
+    const label = { title: episode?.title ?? '', artist: speakerDisplayName(vc.speaker), picture: vc.image };
+    this.setState({ hasFailed: false, isLoading: true });
+    try {
+      // `load` resolves with false if the member has closed the player or selected another episode.
+      if (!(await this._sound.load(toWebUrl(episode?.link) ?? '', { label }))) return;
+      this.setState({ isLoading: false });
+      if (positionMillis) await this._sound.seek(positionMillis);
+      this._start();
+    } catch {
+      this.setState({ isLoading: false, hasFailed: true });
     }
-    const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
-    const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
-    if (load !== this._loadCount) return;
-    // `isLoaded` is `undefined` if loading has failed. It is false if loading was cancelled, which isn't a failure.
-    this.setState({ isLoading: false, hasFailed: isLoaded === undefined });
-    if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
 
   /**
@@ -129,77 +114,53 @@ export class VelucastPlayer extends PureComponent<Props, State> {
    * member can then press the play button.
    */
   _start() {
-    this.props.soundObject.play().catch(ignore);
+    this._sound.play().catch(ignore);
   }
 
-  play = () => {
+  _play = () => {
     const { hasFailed, isLoading } = this.state;
-    this._isPausedBeforeLoad = false;
     if (isLoading) return;
-    if (hasFailed || !this.props.soundObject.status.isLoaded) void this._load();
+    if (hasFailed || !this._sound.status.isLoaded) void this._load();
     else this._start();
   };
 
-  pause = () => {
-    this._isPausedBeforeLoad = true;
-    this.props.soundObject.pause().catch(ignore);
-  };
+  _pause = () => void this._sound.pause().catch(ignore);
 
-  _toggle = () => (this.state.playback.isPlaying ? this.pause() : this.play());
+  _toggle = () => (this.state.playback.isPlaying ? this._pause() : this._play());
 
   _onStatus = (status: SoundStatus) => {
-    if (status.error) {
-      this.setState({ hasFailed: true, playback: { ...status, isPlaying: false } });
-      return;
-    }
-    this.setState(({ hasFailed, playback }) => {
-      const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
-      const hasChanged =
-        hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
-      // After an error, the member can continue the episode with Android's media controls, without loading it again. So remove
-      // the error message when the episode is playing.
-      return hasChanged ? { playback: status, hasFailed: hasFailed && !status.isPlaying } : null;
-    });
+    // Keep the last position, so that the episode can continue there.
+    if (status.error) this.setState(({ playback }) => ({ hasFailed: true, playback: { ...playback, isPlaying: false } }));
     if (!status.isLoaded) return;
-    // Stop a premium episode if the member's premium access has ended since they selected the episode.
-    if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
-      this.pause();
-      this._stopAtPremium();
-    }
+    this.setState(({ playback }) => {
+      const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
+      const hasChanged = hasMoved || status.isPlaying !== playback.isPlaying || !playback.isLoaded;
+      return hasChanged ? { playback: status, hasFailed: false } : null;
+    });
     if (status.didJustFinish) this._next();
   };
 
-  /**
-   * Shows the current episode and its buttons in the phone's notification, or removes the notification. Called after every
-   * update and not only after a tap, because the buttons must also change if the phone itself stops the sound.
-   */
-  _updateNotification() {
-    const { soundIndex, visible, vc } = this.props;
-    const { isLoading, playback, popup } = this.state;
-    const hasNotification = visible && soundIndex !== null && popup !== 'access';
-    const playing: PlayerNotificationCategory = soundIndex === 0 ? 'vcCategory1' : 'vcCategory2';
-    const category = isLoading || playback.isPlaying ? playing : 'vcCategory3';
-    const notification = hasNotification ? `${soundIndex} ${category}` : '';
-    if (notification === this._shownNotification) return;
-    this._shownNotification = notification;
-    (hasNotification ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
-  }
+  _onNotificationButton = (identifier: string) => {
+    const { playByIndex, soundIndex, visible } = this.props;
+    if (!visible || soundIndex === null) return;
+    if (identifier.startsWith('vcPause')) this._pause();
+    if (identifier.startsWith('vcPlay')) this._play();
+    if (identifier.startsWith('vcPrev')) playByIndex(Math.max(0, soundIndex - 1));
+    if (identifier.startsWith('vcNext')) playByIndex((soundIndex + 1) % this._episodes().length);
+  };
 
   /**
-   * Called when a member without premium access reaches a premium episode. Asks the member to rate the album. If they have
-   * already rated it, offers the membership instead.
+   * Plays an episode. If it needs the premium membership, asks the member to rate the album instead. If they have already rated
+   * it, offers the membership.
    */
-  _stopAtPremium() {
-    this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
-  }
-
   _goTo(index: number) {
-    if (this._isLocked(index)) {
-      this._stopAtPremium();
+    const { isPremium, playByIndex } = this.props;
+    if (!isPremium && this._episodes()[index]?.is_premium) {
+      this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
       return;
     }
     this.setState({ popup: null });
-    this.props.playByIndex(index);
+    playByIndex(index);
   }
 
   _next = () => {
@@ -211,24 +172,16 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _previous = () => this._goTo((this.props.soundIndex || this._episodes().length) - 1);
 
-  _seek(positionMillis: number) {
-    const { soundObject } = this.props;
-    // The duration is 0 if it's unknown.
-    const end = soundObject.status.durationMillis || Infinity;
-    soundObject.seek(Math.min(positionMillis, end - END_MARGIN_MS)).catch(ignore);
-  }
+  _seek = (positionMillis: number) => void this._sound.seek(positionMillis).catch(ignore);
 
-  _skip = (by: number) => this._seek(this.props.soundObject.status.positionMillis + by);
+  _skip = (by: number) => this._seek(this._sound.status.positionMillis + by);
 
   _slide = (positionMillis: number) => {
-    this.pause();
+    this._pause();
     this._seek(positionMillis);
   };
 
-  _close = () => {
-    this.pause();
-    this.props.togglePlayer(false);
-  };
+  _close = () => this.props.togglePlayer(false);
 
   _share = () => {
     const { navigateTo, soundIndex, vc } = this.props;
@@ -247,13 +200,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
    * Closes the rating popup. If the member has no premium access, the popup was shown because they had reached a premium
    * episode. So offer them the membership now.
    */
-  _onRated = () =>
-    this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
-
-  _upgrade = () => {
-    this._close();
-    this.props.onUpgrade();
-  };
+  _onRated = () => this.setState({ isRated: true, popup: this.props.isPremium ? null : 'access' });
 
   _renderShare = () => (
     <Touchable accessibilityLabel="Bagikan" onPress={this._share} style={HEADER.rightIcon}>
@@ -262,7 +209,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   );
 
   render() {
-    const { idUser, soundIndex, vc, visible } = this.props;
+    const { idUser, onUpgrade, soundIndex, vc, visible } = this.props;
     const { hasFailed, isLoading, playback, popup } = this.state;
     return (
       <Sheet isVisible={visible} panelStyle={styles.panel} onBack={this._close}>
@@ -295,19 +242,22 @@ export class VelucastPlayer extends PureComponent<Props, State> {
               onNext={this._next}
               onSkip={this._skip}
               onSlide={this._slide}
-              onSlid={this.play}
+              onSlid={this._play}
             />
           </View>
           <Text centered size="tiny" color={WHITE} style={styles.foot}>
             Powered by Velumo
           </Text>
         </FullSheet>
+        {isAndroid && visible && soundIndex !== null && popup !== 'access' && (
+          <PlayerNotification album={vc} episodeIndex={soundIndex} isPlaying={isLoading || playback.isPlaying} />
+        )}
         <PremiumPopup
           visible={popup === 'access'}
           title="Oops...!"
           message="You have reached your free access."
           onClose={this._closePopup}
-          onPress={this._upgrade}
+          onPress={onUpgrade}
         />
         <RatingPopup
           isVisible={popup === 'rating'}

@@ -8,8 +8,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { deletePost } from '@/core/services/changes/viewerChanges';
 import { findRecord } from '@/core/services/loading/findRecord';
-import { songDispatcher } from '@/core/store/song';
-import { appStore } from '@/core/store/store';
+import { endSong } from '@/core/store/endSong';
 import type { Id } from '@/core/util/read';
 
 /**
@@ -19,7 +18,7 @@ import type { Id } from '@/core/util/read';
 export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   const { data_journey: inner } = post;
   const { id_journey: shared } = (inner && isTimelinePost(inner) ? inner : post).additional_data;
-  if (shared) appStore.dispatch(songDispatcher.endSong(shared));
+  if (shared) endSong(shared);
   const remove = idempotentDelete<Id | number>(deleteJourney, () =>
     findRecord(post.id_timeline, {
       load: (page) => sendRequest(getUserFeed, { timeline_from: post.id_user, id_user: post.id_user, ...page }),

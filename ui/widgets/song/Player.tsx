@@ -155,10 +155,8 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   };
 
   onChangeMillis = async (millis: number) => {
-    const { durationMillis, isPlaying } = this._sound.status;
-    // Don't check `isLoaded` here. After a playback error, the song isn't loaded, but the member can still move the slider.
-    // When the song is loaded again, it continues at the slider's position.
-    if (!durationMillis) return;
+    const { isLoaded, isPlaying } = this._sound.status;
+    if (!isLoaded) return;
     this.setState({ playbackInstancePosition: millis });
     try {
       await this._sound.pause();

@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
+
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { createSilentChannel, removeNotification, setNotificationButtons, showNotification } from '@/core/platform/push';
 import type { NotificationButton } from '@/core/platform/push';
-import { isIos } from '@/core/util/system';
 
 const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';
@@ -10,7 +11,7 @@ const ID = 'velumoplay';
  * The buttons of the podcast notification. Each category contains the buttons for one state of the player.
  *
  * Phones distinguish buttons only by their identifiers. So each identifier ends with the number of its category, to be
- * unique. `VelucastDetail` checks how the identifier begins, for example with "vcPause".
+ * unique. `VelucastPlayer` checks how the identifier begins, for example with "vcPause".
  */
 const notificationCategories = {
   /** The buttons while the first episode is playing. */
@@ -28,8 +29,6 @@ const notificationCategories = {
   vcCategory3: [{ identifier: 'vcPlay3', buttonTitle: 'Play' }],
 } satisfies Record<string, readonly NotificationButton[]>;
 
-export type PlayerNotificationCategory = keyof typeof notificationCategories;
-
 let preparation: Promise<unknown> | undefined;
 
 const prepare = () =>
@@ -38,38 +37,35 @@ const prepare = () =>
     ...Object.entries(notificationCategories).map(([category, buttons]) => setNotificationButtons(category, buttons)),
   ]);
 
-/** Increases with every call of the two functions below. Only the latest call may change the notification. */
-let requestId = 0;
+const ignore = () => undefined;
 
-/** Shows a notification with the current episode and its buttons. Does nothing on iOS. */
-export async function localNotification(
-  album: AdRecord,
-  episodeIndex: number,
-  category: PlayerNotificationCategory,
-): Promise<void> {
-  if (isIos) return;
-  requestId += 1;
-  const ownRequestId = requestId;
-  preparation ??= prepare();
-  try {
-    await preparation;
-  } catch (error) {
-    preparation = undefined;
-    throw error;
-  }
-  if (ownRequestId !== requestId) return;
-  await showNotification({
-    id: ID,
-    title: 'Velumo Play',
-    body: album.additional_data.episodeList?.[episodeIndex]?.title ?? '',
-    picture: album.image,
-    data: { ...album },
-    category,
-    channel: CHANNEL,
-  });
+export const removePlayerNotification = () => void removeNotification(ID).catch(ignore);
+
+interface Props {
+  album: AdRecord;
+  episodeIndex: number;
+  isPlaying: boolean;
 }
 
-export async function removeLocalNotification(): Promise<void> {
-  requestId += 1;
-  await removeNotification(ID);
+/** While this component is rendered, the phone shows a notification with the current episode and its buttons. */
+export function PlayerNotification({ album, episodeIndex, isPlaying }: Props) {
+  const playing = episodeIndex === 0 ? 'vcCategory1' : 'vcCategory2';
+  const category = isPlaying ? playing : 'vcCategory3';
+  useEffect(() => {
+    const show = async () => {
+      await (preparation ??= prepare());
+      await showNotification({
+        id: ID,
+        title: 'Velumo Play',
+        body: album.additional_data.episodeList?.[episodeIndex]?.title ?? '',
+        picture: album.image,
+        data: { ...album },
+        category,
+        channel: CHANNEL,
+      });
+    };
+    show().catch(ignore);
+  }, [album, episodeIndex, category]);
+  useEffect(() => removePlayerNotification, []);
+  return null;
 }
