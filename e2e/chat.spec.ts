@@ -4,7 +4,7 @@ import { readChatRoom } from '../core/api/records/chatRecords';
 
 import { appIn, expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { chooseFile, closeAlert } from './page';
 import { trackRerenders } from './trackRerenders';
 
 const POST = '/api/v2/sdk/post_comment';
@@ -409,13 +409,12 @@ test('a chat list that fails to load offers a retry', async ({ app, control, pag
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-for (const { lost, checkPath } of [
-  { lost: 'create_room' },
-  { lost: 'create_room', checkPath: '/api/v2/sdk/user_rooms' },
-  { lost: 'create_group', checkPath: '/v1/message/group_info' },
-  { lost: 'add_member_group', checkPath: '/v1/message/group_info' },
+for (const { lost, text, groups } of [
+  // The app can't remove this chat room, because it doesn't know its id. So it tells the member to check the chat list first.
+  { lost: 'create_room', text: 'Cek dulu di daftar chat', groups: 2 },
+  { lost: 'create_group', text: '', groups: 1 },
 ]) {
-  test(`a group is created only once if the response to ${lost} was lost${checkPath ? ' and the first check fails' : ''}`, async ({
+  test(`if the response to ${lost} is lost, the form stays open, and the group can be created again`, async ({
     app,
     control,
     page,
@@ -425,86 +424,14 @@ for (const { lost, checkPath } of [
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
-    if (checkPath) await control.mock({ path: checkPath, status: 500 });
     await dropResponses(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
-    if (checkPath) {
-      await closeAlert(page);
-      await create.click();
-    }
+    await closeAlert(page, text);
+    await create.click();
     await expect(room({ app }).getByText('Kamu membuat group "Duo Senja"')).toBeVisible();
-    const createRequests = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
-    expect(createRequests).toHaveLength(1);
     await back({ app });
-    await expect(row({ app }, 'Duo Senja')).toHaveCount(1);
-  });
-}
-
-for (const [answer, lost, opened, count] of [
-  ['Tidak', 'add_member_group', 'Duo Senj', 1],
-  ['Buat', 'add_member_group', 'Duo Senja', 2],
-  ['Buat', 'create_group', 'Duo Senja', 2],
-] as const) {
-  const result = answer === 'Buat' ? '(create) creates a second group' : '(no) opens the first group';
-  test(`if a group is renamed after the response to ${lost} was lost, the answer "${answer}" ${result}`, async ({
-    app,
-    control,
-    page,
-  }) => {
-    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
-    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
-    await page.getByText('Next').click();
-    const form = app.screen('NewGroupChatScreen');
-    const create = form.getByRole('button', { name: 'Create' });
-    await form.getByPlaceholder('Group Name').fill('Duo Senj');
-    await control.mock({ path: '/v1/message/group_info', status: 500 });
-    await dropResponses(page, new RegExp(lost));
-    await create.click();
-    await closeAlert(page);
-    await form.getByPlaceholder('Group Name').fill('Duo Senja');
-    await create.click();
-    await answerDuplicateDialog(page, 'Duo Senj', answer);
-    await expect(room({ app }).getByText(`Kamu membuat group "${opened}"`)).toBeVisible();
-    // Wait until every created group has its members.
-    await expect
-      .poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size)
-      .toBe(count);
-    await app.openAt(RAKA, 'ChatScreen');
-    await expect(row({ app }, 'Duo Senj')).toHaveCount(count);
-  });
-}
-
-for (const hasArrived of [true, false]) {
-  test(`a new group isn't confused with an older one of the same name if its ${hasArrived ? 'response' : 'request'} was lost`, async ({
-    app,
-    control,
-    page,
-  }) => {
-    // These 50 chats contain messages, so they fill the first page of the chat list. The new group has no messages yet, so it
-    // is on a later page. If the response to `create_room` was lost, the app must still find the group on that page.
-    const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
-    await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
-    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
-    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
-    await page.getByText('Next').click();
-    const form = app.screen('NewGroupChatScreen');
-    await form.getByPlaceholder('Group Name').fill(GROUP);
-    if (hasArrived) await dropResponses(page, /create_room/);
-    else await control.mock({ path: '/api/v2/sdk/create_room', drop: true });
-    const create = form.getByRole('button', { name: 'Create' });
-    await create.click();
-    if (!hasArrived) {
-      await closeAlert(page);
-      expect(await control.requests('/v1/message/create_group')).toEqual([]);
-      await create.click();
-    }
-    await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
-    expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
-    // Nadia (816) belongs to the older group of the same name. The app must not have added members to it.
-    await app.openAt('816', 'ChatScreen');
-    const details = await openDetails({ page, app }, GROUP);
-    await expect(details.getByText('7 Members dari 20')).toBeVisible();
+    await expect(row({ app }, 'Duo Senja')).toHaveCount(groups);
   });
 }
 
@@ -892,7 +819,7 @@ test('a group appears in the chat list even if its form was left while it was be
   await form.getByRole('button', { name: 'Create' }).click();
   await app.goTo('LikesScreen', { idTimeline: '9001' });
   await release();
-  await closeAlert(page, 'Group sudah dibuat.');
+  await expect(form).toHaveCount(0);
   await back({ app });
   await expect(row({ app }, 'Duo Senja')).toContainText('membuat group');
 });

@@ -46,15 +46,6 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
   count_notif: 0,
 });
 
-/**
- * Adds a new room to the chat list, unless the list is empty or not loaded yet. Live events only report messages from other
- * members. So without this call, the room would be missing until the next load.
- */
-export async function showNewRoom(room: ChatRoom): Promise<void> {
-  const { message: rooms } = appStore.getState().message;
-  if (rooms.length) await saveRooms(sortRooms([room, ...rooms.filter(({ id }) => id !== room.id)]));
-}
-
 /** Maximum number of requests at the same time. More would slow down the member's other requests. */
 const MAX_PARALLEL_REQUESTS = 3;
 

@@ -5,7 +5,7 @@ import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/record
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInToChat } from '@/core/platform/chatService';
 import type { ChatConnection } from '@/core/platform/chatService';
-import { readFields, readJsonFields, readList } from '@/core/util/read';
+import { readFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { onMemberSwitch } from '../switchMember';
@@ -17,8 +17,6 @@ const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
 
 /** Without this timeout, a screen would load forever if the chat service doesn't respond. */
 const RESPONSE_TIMEOUT_MS = 30_000;
-
-const MAX_PAGES = 20;
 
 /** Thrown if there is no chat key for the member, or if the member is no longer signed in. */
 export class ChatUnavailable extends Error {
@@ -112,35 +110,17 @@ export class ChatClient {
     return readChatRoom({ ...readFields(results.room), comments: results.comments });
   }
 
-  /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
-  async createGroup(
-    name: string,
-    idUsers: readonly Id[],
-    { avatarURL, mark }: { avatarURL?: string; mark?: string },
-  ): Promise<ChatRoom> {
-    const options = { avatarURL, base64: false, mark };
+  async createGroup(name: string, idUsers: readonly Id[], avatarURL: string): Promise<ChatRoom> {
+    const options = { avatarURL, base64: false };
     const room = await this._requestOrThrow(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
     return { ...readChatRoom(room), room_type: 'group' };
   }
 
-  async loadRooms({ page = 1, limit = 50, withEmpty = false } = {}): Promise<ChatRoom[]> {
-    const query = { page, limit, show_participants: true, show_empty: withEmpty };
+  async loadRooms({ page = 1, limit = 50 } = {}): Promise<ChatRoom[]> {
+    const query = { page, limit, show_participants: true, show_empty: false };
     return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
-  }
-
-  /**
-   * Returns the group that was created with this `mark`. Searches up to `MAX_PAGES` pages of the room list, because a new
-   * group has no comments yet and may be on the last page.
-   */
-  async findGroup(mark: string): Promise<ChatRoom | undefined> {
-    for (let page = 1; page <= MAX_PAGES; page += 1) {
-      const rooms = await this.loadRooms({ page, withEmpty: true });
-      const found = rooms.find(({ options }) => readJsonFields(options).mark === mark);
-      if (found || rooms.length === 0) return found;
-    }
-    return undefined;
   }
 
   /** Returns the comments, newest first. Without a query, returns the latest comments. */

@@ -17,9 +17,8 @@ import type { ChatEvent } from './chatConfig';
 export interface ChatRoomHandle {
   room: ChatRoom;
   qiscus: ChatClient;
-  receiver: ChatParticipant | undefined | readonly ChatParticipant[];
+  receiver: ChatParticipant | undefined;
   template: string;
-  isGroupChat?: true;
 }
 
 /** Returns all participants except the signed-in member. The `email` of a participant is the member's id. */
@@ -42,24 +41,6 @@ export async function initiateRoom(user: UserRecord, target: { id_user: Id }): P
     alertChatFailure(failure);
     return undefined;
   }
-}
-
-export const groupRoomHandle = (user: UserRecord, qiscus: ChatClient, room: ChatRoom): ChatRoomHandle => ({
-  room,
-  qiscus,
-  receiver: otherParticipants(room, user),
-  template: '',
-  isGroupChat: true,
-});
-
-export async function initiateGroupRoom(
-  user: UserRecord,
-  idUsers: readonly Id[],
-  name: string,
-  options: { avatarURL?: string; mark?: string } = {},
-): Promise<ChatRoomHandle> {
-  const qiscus = await initQiscus(user);
-  return groupRoomHandle(user, qiscus, await qiscus.createGroup(name, idUsers, options));
 }
 
 /**
