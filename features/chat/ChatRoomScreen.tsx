@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { AppState, StatusBar, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 
 import { getAccountTypeById } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
@@ -14,7 +14,6 @@ import { resetUnreadCountIfRead } from '@/core/services/chat/unreadMessages';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { isIos } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -25,8 +24,6 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
-import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
-import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatInputBar } from './ChatInputBar';
@@ -70,17 +67,6 @@ interface ConversationViewState {
 
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
-/**
- * Opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is hidden there while the picker
- * is open, because it would otherwise overlap the picker.
- */
-async function pickFrom(source: PhotoSource): Promise<PickedPhoto | null> {
-  if (isIos) StatusBar.setHidden(true);
-  const picked = await choosePhoto(source, { allowsEditing: !isIos });
-  if (isIos) StatusBar.setHidden(false);
-  return picked;
-}
-
 /** A conversation with another member or in a group. */
 class ConversationView extends Component<ConversationViewProps, ConversationViewState> {
   state: ConversationViewState = {
@@ -90,7 +76,6 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   };
 
   _list = createRef<List<ChatComment>>();
-  _inputBar = createRef<ChatInputBar>();
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
   _colors = participantColors(this.state.conversation.room.participants);
@@ -105,7 +90,6 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),
       navigation.addListener('focus', this._markRead),
-      navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
       () => clearInterval(loads),
     );
@@ -181,17 +165,13 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
 
   _toNewest = () => this._list.current?.scrollToOffset({ offset: 0, animated: false });
 
-  _send = ({ comment }: { comment: string }) => {
-    this.props.conversation.send(comment);
+  _send = (text: string) => {
+    this.props.conversation.send(text);
     this._toNewest();
   };
 
-  _selectPhoto = () => this.props.conversation.pickPhoto(() => pickFrom('library'));
-  _takePhoto = () => this.props.conversation.pickPhoto(() => pickFrom('camera'));
-
-  _sendPhoto = (picked?: PickedPhoto | null) => {
-    if (!picked) return;
-    void this.props.conversation.sendPhoto(picked.base64);
+  _sendPhoto = ({ base64 }: PickedPhoto) => {
+    void this.props.conversation.sendPhoto(base64);
     this._toNewest();
   };
 
@@ -274,15 +254,7 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
         >
           <BackGuard onBack={this._back} />
           <View style={styles.list}>{this._renderComments()}</View>
-          <ChatInputBar
-            ref={this._inputBar}
-            idRoom={room.id}
-            template={template}
-            onSubmit={this._send}
-            onSelectPhoto={this._selectPhoto}
-            onTakePhoto={this._takePhoto}
-            onUploadPhoto={this._sendPhoto}
-          />
+          <ChatInputBar idRoom={room.id} template={template} onSubmit={this._send} onPhoto={this._sendPhoto} />
         </Container>
       </KeyboardAvoider>
     );

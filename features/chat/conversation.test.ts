@@ -293,14 +293,6 @@ test("removes a deleted message after a lost response, although somebody else's 
   expect(texts()).toEqual(['tebakan']);
 });
 
-test('ignores a photo that is chosen again before it has loaded, but not one that is chosen again later', async () => {
-  const { conversation } = open();
-  const pick = (base64: string) => conversation.pickPhoto(async () => ({ uri: `${base64}.jpg`, width: 1, height: 1, base64 }));
-  const picked = await Promise.all([pick('kucing'), pick('kucing'), pick('batik')]);
-  expect(picked.map((photo) => photo?.base64)).toEqual(['kucing', undefined, 'batik']);
-  expect(await pick('batik')).toMatchObject({ base64: 'batik' });
-});
-
 test('sends a photo whose upload got no response if the member tries again, and not if they cancel', async () => {
   AppState.currentState = 'active';
   jest.spyOn(client, 'send').mockClear();
@@ -324,10 +316,9 @@ test('sends a photo whose upload got no response if the member tries again, and 
 test.each([
   ['shows a message that has arrived', () => serverComments.push(stored(3, 'terbaru')), ['terbaru', 'baru', 'lama']],
   ['no longer shows a message that its author has deleted', () => serverComments.pop(), ['lama']],
-])('%s since the chat was closed, even offline and while a chosen photo never arrives', async (_title, change, expected) => {
+])('%s since the chat was closed, even offline', async (_title, change, expected) => {
   const { conversation, close } = open();
   await conversation.refresh();
-  void conversation.pickPhoto(() => new Promise(() => undefined));
   close();
 
   change();

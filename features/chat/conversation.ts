@@ -78,7 +78,6 @@ export class Conversation {
   readonly delete = this._sender.delete;
 
   readonly _photoSender = new PhotoSender(this, this._sender);
-  readonly pickPhoto = this._photoSender.pickPhoto;
   readonly sendPhoto = this._photoSender.sendPhoto;
 
   private constructor(user: SignedInMember, room: ChatRoom, comments: readonly ChatComment[]) {

@@ -1,5 +1,4 @@
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
-import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { confirmRetry } from '@/core/services/alerts/alertWithTwoButton';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
@@ -10,28 +9,11 @@ import type { MessageSender } from './messageSender';
 /** Uploads photos, and then sends each one as a message. */
 export class PhotoSender {
   _lastUpload: Promise<void> = Promise.resolve();
-  /** For each running call of `pickPhoto`, the photos that other calls have returned since it began. */
-  readonly _chosenMeanwhile = new Set<Set<string>>();
 
   constructor(
     readonly _conversation: Conversation,
     readonly _sender: MessageSender,
   ) {}
-
-  /**
-   * Lets the member choose a photo with `pick`. If the photo first has to be loaded from the cloud, the member may choose it
-   * again in the meantime. It must only be sent once. So only the first of these calls resolves with the photo, and the
-   * others resolve with null.
-   */
-  pickPhoto = async (pick: () => Promise<PickedPhoto | null>): Promise<PickedPhoto | null> => {
-    const chosenMeanwhile = new Set<string>();
-    this._chosenMeanwhile.add(chosenMeanwhile);
-    const photo = await pick();
-    this._chosenMeanwhile.delete(chosenMeanwhile);
-    if (!photo || chosenMeanwhile.has(photo.base64)) return null;
-    this._chosenMeanwhile.forEach((photos) => photos.add(photo.base64));
-    return photo;
-  };
 
   /**
    * Uploads and sends a photo. If the upload fails, an alert is shown, even on another screen. If there was no response, the
