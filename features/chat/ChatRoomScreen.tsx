@@ -10,7 +10,7 @@ import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
-import { resetUnreadCountIfRead } from '@/core/services/chat/unreadMessages';
+import { checkUnreadMessages } from '@/core/services/chat/unreadMessages';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
@@ -103,8 +103,7 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
     if (this._readRoom) onUpdateRoom(this._readRoom);
     void conversation.whenRead().then(() => {
       onRefresh();
-      // Ignore an error, because the chat icon then only keeps its dot until the member opens the chat list.
-      resetUnreadCountIfRead().catch(() => undefined);
+      void checkUnreadMessages();
     });
   }
 

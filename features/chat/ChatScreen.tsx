@@ -73,19 +73,19 @@ class ChatScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { navigation, isInFront, onRefocus, userData, addCleanups } = this.props;
-    void resetUnreadCount();
+    resetUnreadCount();
     addCleanups(
       onNewMessages(userData.id_user, this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
       // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
       // don't reset the number of unread messages.
       navigation.addListener('beforeRemove', () => {
-        if (isInFront()) void resetUnreadCount();
+        if (isInFront()) resetUnreadCount();
       }),
       this._list.stop,
     );
     onRefocus(() => {
-      void resetUnreadCount();
+      resetUnreadCount();
       if (!this._hasOpenedRoom) void this._list.load();
       this._hasOpenedRoom = false;
     });
@@ -96,7 +96,7 @@ class ChatScreen extends Component<Props, State> {
     const { isInFront, newMessageCount } = this.props;
     // The member sees new messages in the list. So don't count them as unread, even if the system ends the app before the list
     // is closed.
-    if (newMessageCount && isInFront() && AppState.currentState === 'active') void resetUnreadCount();
+    if (newMessageCount && isInFront() && AppState.currentState === 'active') resetUnreadCount();
   }
 
   /**
