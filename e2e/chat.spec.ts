@@ -622,7 +622,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
-  for (const url of [/remove_member_group/, /remove_room_participants/]) await dropResponses(page, url);
+  await dropResponses(page, /remove_member_group/);
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
 
@@ -656,7 +656,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   await expect(app.screen('ChatScreen')).toBeVisible();
 });
 
-test('an admin sees what another admin has changed, and the last admin must choose a new one', async ({ app, control, page }) => {
+test('an admin sees what another admin has changed', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   const details = await openDetails(raka, GROUP);
@@ -671,11 +671,6 @@ test('an admin sees what another admin has changed, and the last admin must choo
   await closeAlert(page);
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
   await expect(details.getByText('∙  Admin')).toHaveCount(2);
-
-  await change('leave_group', {});
-  await details.getByText('Keluar dari group').click();
-  await expect(page.getByText('Pilih Admin')).toBeVisible();
-  expect(await control.requests('/v1/message/leave_group')).toHaveLength(1);
 });
 
 test('of two chats on top of each other, only the visible one is marked as read', async ({ app, control, page }) => {

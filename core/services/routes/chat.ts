@@ -40,8 +40,6 @@ interface AdminPickerParams {
   room?: ChatRoom;
   /** All members of the group except the signed-in member. */
   members?: readonly FollowEntry[];
-  /** The current admins, without the signed-in member. */
-  selectedUser?: readonly FollowEntry[];
   /** Called after the new admins were saved. */
   onSubmitCallback?: () => unknown;
 }
