@@ -23,18 +23,18 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
     );
 
 /**
- * The stored rooms are written again after each message. So only store as many rooms as the first page of the chat list contains.
+ * Keeps the rooms for the next time that the chat list opens. The phone also stores them. After a restart, they are shown if the
+ * list can't be loaded, and `checkUnreadMessages` uses them to find out which messages the list has already shown.
  */
-const MAX_STORED_ROOMS = 50;
-
-/**
- * Shows the rooms in the chat list and stores them on the phone. After the next start, the chat list shows the stored rooms if
- * it can't load the current ones. `hasMissedMessages` also reads them, to find out which messages the list has already shown.
- */
-export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
+export function saveRooms(rooms: readonly ChatRoom[]): void {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // Ignore an error. The phone then keeps the rooms that were stored before, and the next successful load replaces them.
-  await setChatRoomList(rooms.slice(0, MAX_STORED_ROOMS)).catch(() => undefined);
+  setChatRoomList(rooms).catch(() => undefined);
+}
+
+/** Returns the rooms that the chat list has shown since the start of the app, or `undefined` if there are none. */
+export function savedRooms(): readonly ChatRoom[] | undefined {
+  const { message: rooms } = appStore.getState().message;
+  return rooms.length ? rooms : undefined;
 }
 
 /** Returns the room as the chat list shows it after the member has read the newest message. */
@@ -89,7 +89,6 @@ export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoo
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
     const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
-    // If the room can't be updated, it keeps the data URL. The app tries again when the chat list is opened the next time.
-    if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
+    if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result });
   }
 }
