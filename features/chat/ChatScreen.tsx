@@ -38,7 +38,7 @@ import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
 import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { CommentCacheUpdater, savedRooms, saveRooms, sortRooms, uploadPictures } from './roomList';
+import { loadNewMessages, savedRooms, saveRooms, sortRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
   fromScreen: getParam('fromScreen', 'ExploreScreen'),
@@ -74,7 +74,6 @@ class ChatScreen extends Component<Props, State> {
 
   state: State = { list: this._rooms.page, accounts: {} };
 
-  _cacheUpdater = new CommentCacheUpdater();
   _sheet = createRef<Modal<{ id: Id }>>();
 
   componentDidMount() {
@@ -90,7 +89,7 @@ class ChatScreen extends Component<Props, State> {
       const client = await initQiscus(userData);
       const rooms = await client.loadRooms({ page, limit: ROOMS_PER_PAGE });
       void this._loadAccounts(rooms);
-      void Promise.all(rooms.map((room) => this._cacheUpdater.add(client, room)));
+      loadNewMessages(userData, rooms).catch(ErrorReporter.notify);
       uploadPictures(client, rooms, userData.id_user).catch(ErrorReporter.notify);
       return rooms;
     } catch {
@@ -156,7 +155,7 @@ class ChatScreen extends Component<Props, State> {
     try {
       const client = await initQiscus(this.props.userData);
       await client.clearRooms([unique_id]);
-      await Conversation.clearMessages(id);
+      await Conversation.clear(id);
     } catch (failure) {
       ErrorReporter.notify(failure);
       alertMessage();

@@ -1,7 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { fetchMessage } from '@/core/services/chat/chatRooms';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, setChatRoomList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
@@ -46,38 +46,11 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
   count_notif: 0,
 });
 
-/** Maximum number of requests at the same time. More would slow down the member's other requests. */
-const MAX_PARALLEL_REQUESTS = 3;
-
-/** Updates the stored messages of chat rooms, so that a room shows its latest messages as soon as it opens. */
-export class CommentCacheUpdater {
-  readonly _waiting = new Map<Id, () => Promise<unknown>>();
-  _running = 0;
-
-  async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    const cachedId = await getCommentLastId(id).catch(() => null);
-    if (!cachedId || Number(cachedId) === last_comment_id) return;
-    // If there is a `Conversation` for the room, only this object may store messages. It stays in memory after its screen was
-    // closed. If other code stored the new messages, the `Conversation` would show old ones when the room is opened again.
-    // `refresh` also removes messages that their author has deleted in the meantime.
-    this._waiting.set(id, () => Conversation.find(id)?.refresh() ?? fetchMessage(client, id));
-    this._startNext();
-  }
-
-  stop = (): void => this._waiting.clear();
-
-  _startNext(): void {
-    const [next] = this._waiting;
-    if (!next || this._running >= MAX_PARALLEL_REQUESTS) return;
-    const [id, reload] = next;
-    this._waiting.delete(id);
-    this._running += 1;
-    const end = () => {
-      this._running -= 1;
-      this._startNext();
-    };
-    // Errors are ignored: the room loads its messages again when it is opened.
-    reload().then(end, end);
+/** Loads the new messages of rooms that were opened before, so that these rooms show them as soon as they open again. */
+export async function loadNewMessages(user: SignedInMember, rooms: readonly ChatRoom[]): Promise<void> {
+  for (const room of rooms) {
+    const storedId = await getCommentLastId(room.id);
+    if (storedId && Number(storedId) !== room.last_comment_id) await (await Conversation.open(user, room)).refresh();
   }
 }
 
