@@ -38,10 +38,12 @@ const client = {
       comments: serverComments.slice(-20),
     });
   },
-  loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
+  loadComments: async (_id: string, before = Infinity) => {
     if (isOffline) throw new Error('offline');
-    const found = serverComments.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
-    return (from && after ? found.slice(0, 20) : found.slice(-20)).reverse();
+    return serverComments
+      .filter(({ id = 0 }) => id < before)
+      .slice(-20)
+      .reverse();
   },
   send: async (_id: string, message: string, unique_id: string) => {
     const comment = { ...stored((serverComments.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };

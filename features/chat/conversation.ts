@@ -147,7 +147,7 @@ export class Conversation {
     this._update({ isLoadingMore: true, hasNextPageFailed: false });
     try {
       const client = await initQiscus(this._user);
-      const page = await client.loadComments(room.id, { last_comment_id: oldestId, after: false, limit: PAGE_SIZE });
+      const page = await client.loadComments(room.id, oldestId);
       if (!page.length) this._firstId = oldestId;
       this._add(page);
       this._update({ isLoadingMore: false });

@@ -40,12 +40,6 @@ async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   }
 }
 
-interface CommentQuery {
-  last_comment_id?: number;
-  after?: boolean;
-  limit?: number;
-}
-
 /** Sends all requests to the hosted chat service, signed in as one member. */
 export class ChatClient {
   constructor(
@@ -89,8 +83,9 @@ export class ChatClient {
     return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
-  /** Returns the comments, newest first. Without a query, returns the latest comments. */
-  async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
+  /** Returns up to 20 comments before the one with the id `before`, newest first. Without an id, returns the latest ones. */
+  async loadComments(idRoom: Id, before?: number): Promise<ChatComment[]> {
+    const query = before ? { last_comment_id: before, after: false, limit: 20 } : {};
     const loaded = await this._requestOrThrow(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
