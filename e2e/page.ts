@@ -42,12 +42,8 @@ export async function closeAlert(page: Page, expected = '') {
  * means no, and each of the other answers means yes. `itemName` is `undefined` if the app can't check whether the service has
  * received it.
  */
-export async function answerDuplicateDialog(
-  page: Page,
-  itemName: string | undefined,
-  answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat',
-) {
-  const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
+export async function answerDuplicateDialog(page: Page, itemName: string | undefined, answer: 'Tidak' | 'Kirim' | 'Pesan') {
+  const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan)\?$/ });
   await expect(question).toContainText(itemName === undefined ? 'Belum pasti yang tadi' : `“${itemName}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();
 }

@@ -49,14 +49,10 @@ export const confirmRetry = (title: string, text?: string): Promise<boolean> =>
     ),
   );
 
-/**
- * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created". `verb` means "send",
- * "order" or "create".
- */
+/** The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent" or "ordered". `verb` means "send" or "order". */
 const KINDS = {
-  post: { noun: '', done: 'terkirim', verb: 'Kirim' },
-  order: { noun: '', done: 'dipesan', verb: 'Pesan' },
-  group: { noun: 'Group ', done: 'dibuat', verb: 'Buat' },
+  post: { done: 'terkirim', verb: 'Kirim' },
+  order: { done: 'dipesan', verb: 'Pesan' },
 };
 export type DuplicateKind = keyof typeof KINDS;
 
@@ -83,11 +79,11 @@ export const confirmDuplicate = (
     const characters = [...(existingName ?? '').replace(/\s+/g, ' ').trim()];
     const name =
       characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
-    const { noun, done, verb } = KINDS[kind];
+    const { done, verb } = KINDS[kind];
     const state =
       existingName === undefined
         ? `Belum pasti yang tadi sudah ${done} atau belum`
-        : `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}`;
+        : `${name ? `“${name}”` : 'Yang tadi'} sepertinya sudah ${done}`;
     alertWithTwoButton(
       `Sudah ${done}?`,
       `${state}. ${verb} ${isAnother ? 'yang baru juga' : 'lagi'}?`,

@@ -13,7 +13,7 @@ import type { GuardOptions } from './duplicateGuard';
 const SEARCH_TIMEOUT_MS = 10_000;
 
 /** Limits the time that a form waits for a search for existing records. */
-export const withSearchTimeout = async <R>(search: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
+const withSearchTimeout = async <R>(search: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
   (await withTimeout(search, SEARCH_TIMEOUT_MS)) ?? NO_RESPONSE;
 
 interface ResultCheck<P, R> extends GuardOptions<NoInfer<P>> {
