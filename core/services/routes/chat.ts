@@ -14,7 +14,7 @@ interface ChatRoomParams {
   accountType?: MemberAccount;
   /** Reloads the previous screen. Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** Called with the room when its messages are marked as read, and again when the chat room is closed. */
+  /** Called with the room when its messages are marked as read. */
   onUpdateRoom?: (room: ChatRoom) => void;
   /** Replaces the default action of the back button. */
   navigateBackCallback?: () => void;
