@@ -134,7 +134,7 @@ export const sampleRouteParams: Samples = {
   ChatRoomScreen: { room: conversation },
   GroupDetailScreen: { room: group, editing: true },
   NewGroupChatScreen: { members: [ayu, dimas] },
-  ChooseAdminGroup: { room: group, members: [ayu, dimas], selectedUser: [] },
+  ChooseAdminGroup: { room: group, members: [ayu, dimas] },
 
   // membership
   PackageScreen: { selectedPackage: premiumPackage },

@@ -18,7 +18,7 @@ jest.mock('./realtime', () => ({ pusherClientForChannel: jest.fn(mockListen), pu
 
 test.each([
   ['no dot if the member had read all messages before the phone ended the app', 0, 0],
-  ['a dot if there are unread messages', 1, 2],
+  ['a dot if there are unread messages', 1, 1],
 ])('at the start, the chat icon shows %s', async (_result, unread_count, expected) => {
   const room = readChatRoom({ id: 7, last_comment_id: 9, unread_count });
   jest.mocked(initQiscus).mockResolvedValue({ loadRooms: async () => [room] } as unknown as ChatClient);

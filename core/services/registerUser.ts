@@ -7,7 +7,7 @@ import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
-import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
+import { checkUnreadMessages, countNewMessage } from './chat/unreadMessages';
 import { listenForLinks } from './linking/deepLinkService';
 import { registerPushNotifications } from './linking/push';
 import { forgetWaitingTarget } from './linking/tappedTarget';
@@ -41,33 +41,21 @@ onMemberSwitch(() => {
   forgetWaitingTarget();
 });
 
-function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
+function bindChannel(idUser: Id): (() => void)[] {
   let wasConnected = false;
-  const countMessage = () => {
-    countNewMessage(isCurrent).catch(ErrorReporter.notify);
-  };
-  const countMissedMessage = () => {
-    // Ignore an error, because the app checks for missed messages again when it has reconnected.
-    hasMissedMessages().then(
-      (hasMissed) => hasMissed && countMessage(),
-      () => undefined,
-    );
-  };
   return [
-    pusherClientForChannel(idUser, 'new_message', countMessage),
+    pusherClientForChannel(idUser, 'new_message', countNewMessage),
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
     // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
     onAppReturn(refreshMember),
-    onAppReturn(countMissedMessage),
     // It may take ten seconds until the app is connected again. Events are also lost during this time.
     pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
       if (wasConnected) refreshMember();
-      else resetUnreadCountIfRead().catch(() => undefined);
       wasConnected = true;
-      countMissedMessage();
+      void checkUnreadMessages();
     }),
     // In a group, the live event reaches only one of the other members. The others get a push notification.
-    onPushReceived(countMissedMessage),
+    onPushReceived(() => void checkUnreadMessages()),
     pusherNotificationListener(idUser, (data) => {
       appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),
@@ -82,7 +70,6 @@ export async function registerUser(idUser: Id): Promise<void> {
   disconnect();
   const own: MemberConnections = { idUser, unbind: [] };
   connections = own;
-  const isCurrent = () => connections === own;
   try {
     initializeAmplitudeClient(idUser);
     await clearNotifications();
@@ -90,7 +77,7 @@ export async function registerUser(idUser: Id): Promise<void> {
     await registerPushNotifications(idUser);
     // Only subscribe to live events if the member is still signed in. They may have signed out while the permission dialog
     // was open.
-    if (isCurrent()) own.unbind = bindChannel(idUser, isCurrent);
+    if (connections === own) own.unbind = bindChannel(idUser);
   } catch (error) {
     ErrorReporter.notify(error);
   }

@@ -16,8 +16,8 @@ export const KEY_RECENT_SEARCH = '@velumo:recent:search';
 export const KEY_REGISTRATION_DATA = '@velumo:user:registration:v3';
 /** A post that the member was writing when they left the app or opened another screen. */
 export const KEY_POST_DRAFT = '@velumo:postDraft';
-/** The unsent texts of all chats, as a list of pairs: the room's id and the text. */
-export const KEY_UNSENT_CHAT_TEXTS = '@velumo:unsentChatTexts';
+/** The unsent text of a chat. The full key also contains the room's id. */
+export const KEY_UNSENT_CHAT_TEXT = '@velumo:unsentChatText';
 export const KEY_FORGOT_PASSWROD_EMAIL = '@velumo:forgot:passwrod:email';
 export const KEY_EXPLORE = '@velumo:cache:explore';
 export const KEY_COLLAB_LV1 = '@velumo:cache:collablv1';

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
-import { getRoomAvatar } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -27,7 +26,7 @@ export const ChatRoomHeader = ({ room, accountType, onBack, onPress }: Props) =>
         <Icon centered name="chevron-left" type="Entypo" size="large" color={SHIP_GREY_CALM} />
       </Touchable>
       <Touchable opacity={0.8} onPress={onPress} style={styles.title}>
-        <Avatar image={getRoomAvatar(room)} size="small" verifiedStatus={accountType?.verified_status} />
+        <Avatar image={room.avatar} size="small" verifiedStatus={accountType?.verified_status} />
         <TextName
           centered={false}
           role="heading"

@@ -18,8 +18,6 @@ interface Props {
   messageId: number;
   message: string;
   timestamp: string;
-  /** Today's date. When it changes, the row is re-rendered, because a time such as "19:48" becomes "Kemarin" (yesterday). */
-  today: string;
   isRead: boolean;
   unReadMessage: number;
   isPremium: boolean;

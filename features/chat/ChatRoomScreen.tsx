@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { AppState, StatusBar, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 
 import { getAccountTypeById } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
@@ -8,13 +8,13 @@ import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { initQiscus } from '@/core/services/chat/chat';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
-import { resetUnreadCountIfRead } from '@/core/services/chat/unreadMessages';
+import { checkUnreadMessages } from '@/core/services/chat/unreadMessages';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { isIos } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -25,8 +25,6 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
-import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
-import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatInputBar } from './ChatInputBar';
@@ -35,17 +33,19 @@ import { ChatRow } from './ChatRow';
 import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { onNewDay, today } from './newDay';
-import { participantColors } from './participantColors';
+import { participantColor } from './participantColor';
 import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
 
+/**
+ * New messages are also loaded at this interval, because live events can get lost. In a group, they reach only one of the other
+ * members.
+ */
 const LOAD_INTERVAL_MS = 15_000;
 
 const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
   room: getParam('room', undefined),
-  comments: getParam('comments', undefined),
   accountType: getParam('accountType', undefined),
   template: getParam('template', ''),
   onRefresh: getParam('onRefresh', undefined) ?? doNothing,
@@ -65,97 +65,58 @@ interface ConversationViewProps extends Props {
 interface ConversationViewState {
   conversation: ConversationState;
   accountType?: MemberAccount;
-  today: string;
 }
 
-const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
+/** A message that is still being sent has no date, so it counts as today's. */
+const dayOf = (comment?: ChatComment): string => formatDate(comment?.timestamp || new Date(), 'YYYY-MM-DD');
 
-/**
- * Opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is hidden there while the picker
- * is open, because it would otherwise overlap the picker.
- */
-async function pickFrom(source: PhotoSource): Promise<PickedPhoto | null> {
-  if (isIos) StatusBar.setHidden(true);
-  const picked = await choosePhoto(source, { allowsEditing: !isIos });
-  if (isIos) StatusBar.setHidden(false);
-  return picked;
-}
+/** Doesn't use the `unique_id` of stored messages, because several older ones may have the same. */
+const keyOfComment = ({ id, unique_id }: ChatComment): string => (id ? String(id) : unique_id);
 
 /** A conversation with another member or in a group. */
 class ConversationView extends Component<ConversationViewProps, ConversationViewState> {
-  state: ConversationViewState = {
-    conversation: this.props.conversation.state,
-    accountType: this.props.accountType,
-    today: today(),
-  };
+  state: ConversationViewState = { conversation: this.props.conversation.state, accountType: this.props.accountType };
 
   _list = createRef<List<ChatComment>>();
-  _inputBar = createRef<ChatInputBar>();
-  /** The room as it was when its messages were last marked as read. */
-  _readRoom?: ChatRoom;
-  _colors = participantColors(this.state.conversation.room.participants);
+  /** The id of the newest message that was marked as read. */
+  _readId?: number;
 
   componentDidMount() {
-    const { conversation, userData, navigation } = this.props;
-    this._markRead();
+    const { addCleanups, conversation, navigation, onRefresh, userData } = this.props;
+    conversation.onRecipientsNotified = onRefresh;
     const returned = AppState.addEventListener('change', this._markRead);
-    const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
-    this.props.addCleanups(
-      onNewMessages(userData.id_user, conversation.loadNewer),
-      conversation.listen(this._showConversation),
-      onNewDay(() => this._showConversation(conversation.state)),
+    const timer = setInterval(() => this._isVisible() && void conversation.refresh(), LOAD_INTERVAL_MS);
+    addCleanups(
+      conversation.listen((state) => this.setState({ conversation: state }, this._markRead)),
+      onNewMessages(userData.id_user, conversation.refresh),
       navigation.addListener('focus', this._markRead),
-      navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
-      () => clearInterval(loads),
+      () => clearInterval(timer),
     );
+    this._markRead();
     void conversation.refresh();
     void this._loadAccount();
   }
 
   componentWillUnmount() {
-    const { conversation, onRefresh, onUpdateRoom } = this.props;
-    // The chat list may have loaded this room before its messages were marked as read. So update the list once more.
-    if (this._readRoom) onUpdateRoom(this._readRoom);
-    void conversation.whenRead().then(() => {
-      onRefresh();
-      // Ignore an error, because the chat icon then only keeps its dot until the member opens the chat list.
-      resetUnreadCountIfRead().catch(() => undefined);
-    });
+    this.props.onRefresh();
+    void checkUnreadMessages();
   }
-
-  _showConversation = (conversation: ConversationState) => {
-    const before = this.state.conversation;
-    if (conversation.room.participants !== before.room.participants)
-      this._colors = participantColors(conversation.room.participants);
-    this.setState({ conversation, today: today() });
-    if (conversation.comments !== before.comments) this._markRead();
-  };
-
-  _loadMissed = () => {
-    const { conversation } = this.props;
-    if (!this._isVisible()) return;
-    // In a group, the live event reaches only one of the other members, and the push notification only those who have allowed
-    // notifications. So look for new messages regularly.
-    if (this._isGroup()) void conversation.loadNewer();
-    // If a load fails while cached messages are shown, there is no retry button. So load the messages again automatically.
-    else conversation.loadMissed();
-  };
 
   _isVisible = () => this.props.isInFront() && AppState.currentState === 'active';
 
   /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {
-    const { conversation, onRefresh, onUpdateRoom, room: opened } = this.props;
-    if (!this._isVisible()) return;
-    conversation.onRecipientsNotified = onRefresh;
-    conversation.markRead();
-    const { comments, room } = conversation.state;
+    const { room, comments } = this.state.conversation;
     const newest = comments.find(({ id }) => id);
-    // The chat list may already show a newer message that isn't loaded here yet. Don't replace it with an older one.
-    if (!newest?.id || newest.id < opened.last_comment_id) return;
-    this._readRoom = withReadComment(room, newest);
-    onUpdateRoom(this._readRoom);
+    const idNewest = newest?.id;
+    if (!idNewest || idNewest === this._readId || !this._isVisible()) return;
+    this._readId = idNewest;
+    // If this fails, the messages stay unread until the chat is opened again.
+    initQiscus(this.props.userData)
+      .then((client) => client.markRead(room.id, idNewest))
+      .catch(doNothing);
+    this.props.onUpdateRoom(withReadComment(room, newest));
   };
 
   async _loadAccount() {
@@ -181,38 +142,31 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
 
   _toNewest = () => this._list.current?.scrollToOffset({ offset: 0, animated: false });
 
-  _send = ({ comment }: { comment: string }) => {
-    this.props.conversation.send(comment);
+  _send = (text: string) => {
+    this.props.conversation.send(text);
     this._toNewest();
   };
 
-  _selectPhoto = () => this.props.conversation.pickPhoto(() => pickFrom('library'));
-  _takePhoto = () => this.props.conversation.pickPhoto(() => pickFrom('camera'));
-
-  _sendPhoto = (picked?: PickedPhoto | null) => {
-    if (!picked) return;
-    void this.props.conversation.sendPhoto(picked.base64);
+  _sendPhoto = ({ base64 }: PickedPhoto) => {
+    this.props.conversation.sendPhoto(base64);
     this._toNewest();
   };
 
-  _delete = async (comment: ChatComment) => {
-    if (!(await this.props.conversation.delete(comment))) alertMessage();
+  _delete = (comment: ChatComment) => {
+    this.props.conversation.delete(comment).catch(() => alertMessage());
   };
 
   _renderComment = (comment: ChatComment, index: number) => {
     const { conversation, room, userData, navigateTo } = this.props;
     const { comments, pendingIds } = this.state.conversation;
-    const older = comments[index + 1];
-    const day = dayOf(comment);
     return (
       <ChatRow
         comment={comment}
-        isNewDay={day !== '' && day !== (older ? dayOf(older) : this.state.today)}
-        today={this.state.today}
+        isNewDay={dayOf(comment) !== dayOf(comments[index + 1])}
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
-        color={this._colors[comment.user_id_str ?? '']}
-        isNotSent={isUnconfirmed(comment) && !pendingIds.has(comment.unique_id)}
+        color={participantColor(this.state.conversation.room, comment)}
+        isNotSent={isUnconfirmed(comment) && !pendingIds.includes(comment.unique_id)}
         isNew={index === 0 && (comment.id ?? 0) > room.last_comment_id}
         onRetry={conversation.retry}
         onDelete={this._delete}
@@ -222,12 +176,11 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   };
 
   _renderComments() {
-    const { refresh, loadOlder, keyExtractor } = this.props.conversation;
-    const { comments, firstLoad, pendingPhotoCount: photos, isLoadingMore, hasNextPageFailed } = this.state.conversation;
-    const hasFailed = firstLoad === 'failed';
+    const { refresh, loadOlder } = this.props.conversation;
+    const { comments, load, pendingPhotoCount: photos, isLoadingMore, hasNextPageFailed } = this.state.conversation;
     if (!comments.length && !photos) {
-      if (firstLoad === 'running') return <Loader isLoading />;
-      if (hasFailed) return <LoadFailed onRetry={refresh} />;
+      if (load === 'running') return <Loader isLoading />;
+      if (load === 'failed') return <LoadFailed onRetry={refresh} />;
       return (
         <View style={styles.empty}>
           <Text centered size="mini" color={SHIP_GREY}>
@@ -236,19 +189,18 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
         </View>
       );
     }
-    // The member may write messages before the older ones are loaded. The list then shows a spinner or a retry button above them.
     return (
       <List
         ref={this._list}
         inverted
         rows={comments}
-        keyExtractor={keyExtractor}
+        keyExtractor={keyOfComment}
         renderRow={this._renderComment}
         extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
-        isLoadingMore={isLoadingMore || firstLoad === 'running'}
-        hasNextPageFailed={hasNextPageFailed || hasFailed}
-        onEndReached={hasFailed ? refresh : loadOlder}
+        isLoadingMore={isLoadingMore}
+        hasNextPageFailed={hasNextPageFailed}
+        onEndReached={loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />
@@ -256,13 +208,11 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   }
 
   render() {
-    const { template, conversation } = this.props;
     const { accountType } = this.state;
     const { room } = this.state.conversation;
     return (
       <KeyboardAvoider style={styles.list}>
         <Container
-          onBackOnline={conversation.refresh}
           renderHeader={() => (
             <ChatRoomHeader
               room={room}
@@ -274,15 +224,7 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
         >
           <BackGuard onBack={this._back} />
           <View style={styles.list}>{this._renderComments()}</View>
-          <ChatInputBar
-            ref={this._inputBar}
-            idRoom={room.id}
-            template={template}
-            onSubmit={this._send}
-            onSelectPhoto={this._selectPhoto}
-            onTakePhoto={this._takePhoto}
-            onUploadPhoto={this._sendPhoto}
-          />
+          <ChatInputBar idRoom={room.id} template={this.props.template} onSubmit={this._send} onPhoto={this._sendPhoto} />
         </Container>
       </KeyboardAvoider>
     );
@@ -293,12 +235,10 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
 class ChatRoomScreen extends Component<Props, { conversation?: Conversation }> {
   state: { conversation?: Conversation } = {};
 
-  componentDidMount() {
-    const { room, comments, userData, navigateTo } = this.props;
-    if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
-    // Don't call `getOrCreate` in the constructor or in `render`. It also updates the other open screens of this chat, and React
-    // doesn't allow that while it renders.
-    this.setState({ conversation: Conversation.getOrCreate(userData, room, comments) });
+  async componentDidMount() {
+    const { room, userData, navigateTo } = this.props;
+    if (room?.id) this.setState({ conversation: await Conversation.open(userData, room) });
+    else navigateTo('ChatScreen', undefined, 'replace');
   }
 
   render() {

@@ -15,7 +15,6 @@ const rowOf = (fields: object, flags: Partial<ComponentProps<typeof ChatRow>> = 
     isGroup={false}
     isNotSent={false}
     comment={readChatComment({ id: 1, timestamp: '2021-03-15T09:05:00Z', ...fields })}
-    today=""
     color={undefined}
     onRetry={doNothing}
     onDelete={doNothing}

@@ -2,9 +2,7 @@ import { PureComponent } from 'react';
 
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
-import { Text } from '@/ui/kit/texts/Text';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatDateSeparator } from './ChatDateSeparator';
@@ -14,8 +12,6 @@ interface Props {
   comment: ChatComment;
   /** True for the first message of a day. */
   isNewDay: boolean;
-  /** Today's date. When it changes, the row is re-rendered, because "Hari ini" (today) becomes "Kemarin" (yesterday). */
-  today: string;
   isOwn: boolean;
   isGroup: boolean;
   color: string | undefined;
@@ -41,21 +37,19 @@ export class ChatRow extends PureComponent<Props> {
     return (
       <LiveRegion aria-live={isNew && !isOwn ? 'polite' : 'off'} words={`${username}: ${message || 'Foto'}`}>
         {isNewDay && <ChatDateSeparator date={timestamp ?? ''} />}
-        <ErrorBoundary fallback={() => <Text size="mini">{message}</Text>}>
-          <ChatBubble
-            message={message}
-            username={username}
-            timeStamp={timestamp}
-            ownComment={isOwn}
-            payload={payload}
-            isGroup={isGroup}
-            color={color}
-            isNotSent={isNotSent}
-            onRetry={this._retry}
-            onDelete={this._delete}
-            navigateTo={navigateTo}
-          />
-        </ErrorBoundary>
+        <ChatBubble
+          message={message}
+          username={username}
+          timeStamp={timestamp}
+          ownComment={isOwn}
+          payload={payload}
+          isGroup={isGroup}
+          color={color}
+          isNotSent={isNotSent}
+          onRetry={this._retry}
+          onDelete={this._delete}
+          navigateTo={navigateTo}
+        />
       </LiveRegion>
     );
   }

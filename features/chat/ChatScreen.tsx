@@ -1,17 +1,21 @@
 import { Component, createRef } from 'react';
-import { AppState, StyleSheet } from 'react-native';
-import { connect } from 'react-redux';
+import { StyleSheet } from 'react-native';
 
+import { getAccountTypeById } from '@/core/api/endpoints/profile';
+import { isAccepted } from '@/core/api/envelope';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { initQiscus } from '@/core/services/chat/chat';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
 import { resetUnreadCount } from '@/core/services/chat/unreadMessages';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import type { RouteName } from '@/core/services/routeParams';
-import { getCommentList } from '@/core/storage/localStorage';
-import type { RootState } from '@/core/store/rootReducer';
+import { getChatRoomList } from '@/core/storage/localStorage';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
@@ -26,141 +30,138 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
+import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { onNewDay, today } from './newDay';
-import { RoomListLoader } from './roomListLoader';
-import type { RoomListState } from './roomListLoader';
+import { loadNewMessages, savedRooms, saveRooms, sortRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
   fromScreen: getParam('fromScreen', 'ExploreScreen'),
 });
 
-interface StoreProps {
-  rooms: readonly ChatRoom[];
-  newMessageCount: number;
-}
-
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberOnlyScreenProps & Params & StoreProps & { navigation: ScreenNavigation };
+type Props = MemberOnlyScreenProps & Params;
 
 interface State {
-  list: RoomListState;
-  today: string;
+  list: PagedRows<ChatRoom>;
+  /** The accounts of the other members by their ids, for the badges in the list. */
+  accounts: Readonly<Record<Id, MemberAccount | undefined>>;
 }
 
 const MENU = featureMenu([FEEDBACK_ROW]);
 const PLACEHOLDERS = 10;
+const ROOMS_PER_PAGE = 50;
+
+const keyOfRoom = ({ id }: ChatRoom) => id;
 
 /** The list of the member's conversations. */
 class ChatScreen extends Component<Props, State> {
-  _list = new RoomListLoader(
-    () => this.props.userData,
-    (list) => this.setState({ list }),
-  );
+  _rooms = createListLoader<ChatRoom>({
+    limit: ROOMS_PER_PAGE,
+    keyExtractor: keyOfRoom,
+    initialRows: savedRooms(),
+    load: ({ start }) => this._loadPage(1 + Math.floor(start / ROOMS_PER_PAGE)),
+    onChange: (list) => {
+      const rows = list.rows && sortRooms(list.rows);
+      this.setState({ list: { ...list, rows } }, () => rows && saveRooms(rows));
+    },
+  });
 
-  state: State = { list: this._list.state, today: today() };
+  state: State = { list: this._rooms.page, accounts: {} };
 
   _sheet = createRef<Modal<{ id: Id }>>();
-  _isOpening = false;
-  /** True while a room is open that was opened from this list. When it closes, it reloads the list itself. */
-  _hasOpenedRoom = false;
 
   componentDidMount() {
-    const { navigation, isInFront, onRefocus, userData, addCleanups } = this.props;
-    void resetUnreadCount();
-    addCleanups(
-      onNewMessages(userData.id_user, this._onNewMessages),
-      onNewDay(() => this.setState({ today: today() })),
-      // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
-      // don't reset the number of unread messages.
-      navigation.addListener('beforeRemove', () => {
-        if (isInFront()) void resetUnreadCount();
-      }),
-      this._list.stop,
-    );
-    onRefocus(() => {
-      void resetUnreadCount();
-      if (!this._hasOpenedRoom) void this._list.load();
-      this._hasOpenedRoom = false;
-    });
-    void this._list.start();
+    const { addCleanups, onRefocus, userData } = this.props;
+    addCleanups(onNewMessages(userData.id_user, this._reloadIfVisible));
+    onRefocus(this._reloadIfVisible);
+    void this._reloadIfVisible();
   }
 
-  componentDidUpdate() {
-    const { isInFront, newMessageCount } = this.props;
-    // The member sees new messages in the list. So don't count them as unread, even if the system ends the app before the list
-    // is closed.
-    if (newMessageCount && isInFront() && AppState.currentState === 'active') void resetUnreadCount();
+  async _loadPage(page: number): Promise<readonly ChatRoom[] | undefined> {
+    const { userData } = this.props;
+    try {
+      const client = await initQiscus(userData);
+      const rooms = await client.loadRooms({ page, limit: ROOMS_PER_PAGE });
+      void this._loadAccounts(rooms);
+      loadNewMessages(userData, rooms).catch(ErrorReporter.notify);
+      uploadPictures(client, rooms, userData.id_user).catch(ErrorReporter.notify);
+      return rooms;
+    } catch {
+      // Offline, show the rooms that the phone has stored.
+      const stored = page === 1 ? await getChatRoomList() : [];
+      return stored.length ? stored : undefined;
+    }
+  }
+
+  /** If this fails, only the badges are missing. */
+  async _loadAccounts(rooms: readonly ChatRoom[]) {
+    const others = rooms
+      .filter(({ room_type }) => room_type === 'single')
+      .flatMap((room) => otherParticipants(room, this.props.userData));
+    if (!others.length) return;
+    const response = await sendRequest(getAccountTypeById, { id_user: others.map(({ email }) => email) });
+    if (!isAccepted(response)) return;
+    const loaded = Object.fromEntries(response.result.map((account) => [account.id_user, account]));
+    this.setState(({ accounts }) => ({ accounts: { ...accounts, ...loaded } }));
   }
 
   /**
-   * Loads the list, but only while the member can see it. Loading also stores the list, and `hasUnlistedMessages` would then
-   * treat the new messages as already shown. The list is loaded when the member returns.
+   * Does nothing while another screen covers the list. The list is loaded when the member comes back. Until then, its messages
+   * count as unread.
    */
-  _onNewMessages = () => (this.props.isInFront() && AppState.currentState !== 'background' ? this._list.load() : undefined);
-
-  /**
-   * Chat rooms call this after each message that the member has sent, and when they are closed. While another screen covers the
-   * list, it isn't loaded, because it is loaded again anyway when the member comes back.
-   */
-  _loadIfVisible = () => {
-    if (this.props.isInFront()) void this._list.load();
+  _reloadIfVisible = async () => {
+    if (!this.props.isInFront()) return;
+    await this._rooms.reload();
+    resetUnreadCount();
   };
 
   _retry = () => {
     // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
     // reloaded.
     void reloadIfOutdated();
-    return this._list.load();
+    return this._rooms.reload();
   };
 
-  _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
+  _roomOf = (id: Id) => this.state.list.rows?.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
-    const idOther = room.room_type === 'single' && otherParticipants(room, this.props.userData)[0]?.email;
-    return this.state.list.accounts.find(({ id_user }) => id_user === idOther);
+    const [other] = otherParticipants(room, this.props.userData);
+    return room.room_type === 'single' && other ? this.state.accounts[other.email] : undefined;
   }
 
-  _openRoom = async (id: Id) => {
-    const { isInFront, navigateTo, userData } = this.props;
+  _openRoom = (id: Id) => {
     const room = this._roomOf(id);
-    if (!room || this._isOpening) return;
-    this._isOpening = true;
-    const comments = await getCommentList(id);
-    this._isOpening = false;
-    if (!isInFront()) return;
-    this._hasOpenedRoom = true;
-    navigateTo('ChatRoomScreen', {
-      comments,
+    if (!room) return;
+    this.props.navigateTo('ChatRoomScreen', {
       room,
-      receiver: otherParticipants(room, userData)[0],
       accountType: this._accountOf(room),
-      onUpdateRoom: this._list.updateRoom,
-      onRefresh: this._loadIfVisible,
+      onUpdateRoom: (changed) => this._rooms.update(id, () => changed),
+      onRefresh: this._reloadIfVisible,
     });
   };
 
   _openContacts = () =>
-    this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._loadIfVisible });
+    this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._reloadIfVisible });
 
   _openSheet = (id: Id) => this._sheet.current?.open({ id });
 
-  _deleteRoom = async (room: ChatRoom) => {
+  _deleteRoom = async ({ id, unique_id }: ChatRoom) => {
     try {
-      await this._list.delete(room);
+      const client = await initQiscus(this.props.userData);
+      await client.clearRooms([unique_id]);
+      await Conversation.clear(id);
     } catch (failure) {
       ErrorReporter.notify(failure);
       alertMessage();
     }
+    void this._rooms.reload();
   };
-
-  _keyExtractor = ({ id }: ChatRoom) => id;
 
   _renderRoom = (room: ChatRoom) => {
     const account = this._accountOf(room);
@@ -172,7 +173,6 @@ class ChatScreen extends Component<Props, State> {
         messageId={room.last_comment_id}
         message={room.last_comment_message}
         timestamp={room.last_comment_message_created_at}
-        today={this.state.today}
         isRead={room.count_notif === 0}
         unReadMessage={room.count_notif}
         isPremium={account?.account_type === 'premium'}
@@ -194,29 +194,26 @@ class ChatScreen extends Component<Props, State> {
   );
 
   render() {
-    const { rooms, userData, navigateTo, navigateBack } = this.props;
-    const { isReady, hasFailed } = this.state.list;
-    const isEmpty = isReady && !rooms.length;
+    const { userData, navigateTo, navigateBack } = this.props;
+    const { list } = this.state;
     return (
       <Container
         title="Message"
         right={<MenuButton menu={MENU} userData={userData} navigateTo={navigateTo} />}
         onBack={navigateBack}
-        onBackOnline={this._loadIfVisible}
       >
         <List
-          rows={isReady ? rooms : undefined}
-          keyExtractor={this._keyExtractor}
+          {...list}
+          keyExtractor={keyOfRoom}
           renderRow={this._renderRoom}
-          extraData={this.state}
-          hasFailed={hasFailed && isEmpty}
+          extraData={this.state.accounts}
           disablePullToRefresh
           onRefresh={this._retry}
-          onEndReached={this._list.loadMore}
+          onEndReached={this._rooms.loadMore}
           placeholder={CHAT_PLACEHOLDER}
           placeholderCount={PLACEHOLDERS}
           empty={this._renderEmpty()}
-          contentContainerStyle={!isEmpty && styles.list}
+          contentContainerStyle={!!list.rows?.length && styles.list}
         />
         <Touchable accessibilityLabel="Percakapan baru" onPress={this._openContacts} style={styles.add}>
           <Icon centered name="message-plus" type="MaterialCommunityIcons" size="huge" color={WHITE} />
@@ -242,9 +239,7 @@ class ChatScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ message: { message: rooms, newMessageCount } }: RootState): StoreProps => ({ rooms, newMessageCount });
-
-export default connect(mapState)(memberOnlyScreen<Props, Params>(ChatScreen, mapParams));
+export default memberOnlyScreen<Props, Params>(ChatScreen, mapParams);
 
 const styles = StyleSheet.create({
   /** Space at the end of the list, so that the floating button doesn't cover the last row. */

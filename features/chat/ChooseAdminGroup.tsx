@@ -20,7 +20,6 @@ import type { Selection } from './selection';
 const mapParams = (getParam: GetParam<'ChooseAdminGroup'>) => ({
   room: getParam('room', undefined),
   members: getParam('members', undefined) ?? [],
-  selectedUser: getParam('selectedUser', undefined) ?? [],
   onSubmitCallback: getParam('onSubmitCallback', undefined),
 });
 
@@ -33,7 +32,7 @@ interface State {
 
 /** Lets the last admin of a group choose new admins before leaving the group. */
 class ChooseAdminGroup extends Component<Props, State> {
-  state: State = { selection: this.props.selectedUser };
+  state: State = { selection: [] };
 
   componentDidMount() {
     const { room, members, navigateTo } = this.props;

@@ -23,7 +23,6 @@ import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
@@ -183,9 +182,7 @@ class ContactScreen extends Component<Props, State> {
           placeholderCount={5}
           empty={this._renderEmpty()}
           hasContentAbove
-          hasFailed={!!failure && !hasFriends}
-          // Show the error below the friends. Above them, it would move them while the member is about to tap one.
-          footer={failure && hasFriends ? <LoadFailed small onRetry={this._load} /> : null}
+          hasFailed={!!failure && !friends}
           onRefresh={this._load}
         />
       </Container>

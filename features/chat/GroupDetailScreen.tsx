@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getGroupDetail } from '@/core/api/endpoints/chat';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -11,7 +11,6 @@ import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
 import { backToChats } from '@/core/services/chat/openConversation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { appStore } from '@/core/store/store';
 import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -29,7 +28,6 @@ import { DEFAULT_GROUP_PICTURE, GroupActions } from './groupActions';
 import { GroupMemberRow } from './GroupMemberRow';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
-import { saveRooms } from './roomList';
 import { includesUser } from './selection';
 import type { Selection } from './selection';
 
@@ -44,7 +42,6 @@ type Props = MemberOnlyScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   group: LoadedRecord<GroupInfo>;
-  isBusy: boolean;
   isShowingAll: boolean;
   /** The member whom the admin is about to remove. A dialog asks for confirmation first. */
   memberToRemove?: GroupMember;
@@ -60,7 +57,7 @@ class GroupDetailScreen extends Component<Props, State> {
     load: () => sendRequest(getGroupDetail, { id_group: Number(this._idGroup) }),
   });
 
-  state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isChoosingAdmin: false };
+  state: State = { group: this._group.loaded, isShowingAll: false, isChoosingAdmin: false };
 
   componentDidMount() {
     if (this._idGroup) void this._group.load();
@@ -71,35 +68,20 @@ class GroupDetailScreen extends Component<Props, State> {
   _isViewer = ({ id_user }: GroupMember) => id_user === this.props.userData.id_user;
   _isAdmin = () => this._members().some((member) => this._isViewer(member) && member.role === 'admin');
 
-  _setMembers = (change: (members: readonly GroupMember[]) => readonly GroupMember[]) =>
-    this._group.update((group) => ({ ...group, list_users: change(group.list_users) }));
-
-  _setRole = (changed: GroupMember, role: GroupMember['role']) =>
-    this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
-
-  /**
-   * Runs `task`, which changes the group. If it fails, shows an alert and resolves with `undefined`. While another change is
-   * running, does nothing and resolves with `undefined`.
-   */
-  async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
-    if (this.state.isBusy) return undefined;
-    this.setState({ isBusy: true });
-    const response = await task();
-    // Another admin may have changed the group in the meantime. So load its current state.
-    if (outcomeOf(response) === 'refused') await this._group.load();
-    this.setState({ isBusy: false });
-    if (isAccepted(response)) return response;
-    alertMessage(null, response.message);
-    return undefined;
+  /** Changes the group, and loads it again. If the change fails, shows an alert and resolves with false. */
+  async _change(task: () => Promise<ApiResult>): Promise<boolean> {
+    const { onUpdate, setLoading } = this.props;
+    setLoading(true, true);
+    const response = await task().catch(() => NO_RESPONSE);
+    await this._group.load();
+    setLoading(false);
+    if (isAccepted(response)) onUpdate?.();
+    else alertMessage(null, response.message);
+    return isAccepted(response);
   }
 
-  _changePicture = async (picked: GroupPhoto) => {
-    const name = this.state.group.record?.name ?? '';
-    const changed = await this._change(() => this._actions.changePicture(name, picked));
-    if (!changed) return;
-    this._group.update((group) => ({ ...group, picture: changed.result }));
-    this.props.onUpdate?.();
-  };
+  _changePicture = (picked: GroupPhoto) =>
+    void this._change(() => this._actions.changePicture(this.state.group.record?.name ?? '', picked));
 
   _openPicker = () =>
     this.props.navigateTo('AddMemberGroupChatScreen', {
@@ -108,77 +90,50 @@ class GroupDetailScreen extends Component<Props, State> {
       editing: this.props.editing,
     });
 
-  _add = async (selection: Selection) => {
+  _add = (selection: Selection) => {
     const added = selection.filter((user) => !includesUser(this._members(), user));
-    if (!added.length || !(await this._change(() => this._actions.add(added)))) return;
-    this._setMembers((members) => [...members, ...added.map((user) => ({ ...user, role: 'member' }) as const)]);
-    this.props.onUpdate?.();
+    if (added.length) void this._change(() => this._actions.add(added));
   };
 
-  _toggleAdmin = async (member: GroupMember) => {
-    const role = member.role === 'admin' ? 'member' : 'admin';
-    const changed = await this._change(() =>
-      role === 'admin' ? this._actions.makeAdmin(member) : this._actions.setRole(member.id_user, role),
+  _toggleAdmin = (member: GroupMember) =>
+    void this._change(() =>
+      member.role === 'admin' ? this._actions.setRole(member.id_user, 'member') : this._actions.makeAdmin(member),
     );
-    if (!changed) return;
-    this._setRole(member, role);
-    if (role === 'admin') this.props.onUpdate?.();
-  };
 
   _confirmRemove = (memberToRemove: GroupMember) => this.setState({ memberToRemove });
 
   _cancel = () => this.setState({ memberToRemove: undefined, isChoosingAdmin: false });
 
-  _remove = async () => {
+  _remove = () => {
     const { memberToRemove } = this.state;
     this._cancel();
-    if (!memberToRemove || !(await this._change(() => this._actions.remove(memberToRemove)))) return;
-    this._setMembers((members) => members.filter(({ id_user }) => id_user !== memberToRemove.id_user));
-    this.props.onUpdate?.();
+    if (memberToRemove) void this._change(() => this._actions.remove(memberToRemove));
   };
 
-  _leave = async () => {
-    if (this.state.isBusy) return;
-    this.setState({ isBusy: true });
-    // The other admins may have left the group in the meantime. This member must then choose a new admin first.
-    await this._group.load();
-    this.setState({ isBusy: false }, this._leaveOrChooseAdmin);
-  };
-
-  _leaveOrChooseAdmin = () => {
+  _leave = () => {
     const others = this._members().filter((member) => !this._isViewer(member));
-    if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._leaveGroup();
-    this.setState({ isChoosingAdmin: true });
+    if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) void this._leaveGroup();
+    else this.setState({ isChoosingAdmin: true });
   };
 
   _chooseAdmin = () => {
     this._cancel();
-    const members = this._members().filter((member) => !this._isViewer(member));
     this.props.navigateTo('ChooseAdminGroup', {
       room: this.props.room,
-      members,
-      selectedUser: members.filter(({ role }) => role === 'admin'),
+      members: this._members().filter((member) => !this._isViewer(member)),
       onSubmitCallback: this._leaveGroup,
     });
   };
 
   _leaveGroup = async () => {
-    const { navigation, setLoading } = this.props;
-    setLoading(true, true);
-    const viewer = this._members().find(this._isViewer);
     const hasLeft = await this._change(async () => {
-      if (viewer?.role === 'admin' && this._members().length > 1) {
-        const response = await this._actions.setRole(viewer.id_user, 'member');
+      if (this._isAdmin()) {
+        const response = await this._actions.setRole(this.props.userData.id_user, 'member');
         if (!isAccepted(response)) return response;
-        this._setRole(viewer, 'member');
       }
       return this._actions.leave();
     });
-    setLoading(false);
-    // Leaving has failed, but the steps before that may have changed the roles of some members. So load the group again.
-    if (!hasLeft) return void this._group.load();
-    await saveRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
-    backToChats(navigation, 'ExploreScreen');
+    if (hasLeft) backToChats(this.props.navigation, 'ExploreScreen');
   };
 
   _openProfile = ({ id_user: idUser }: GroupMember) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
@@ -259,8 +214,8 @@ class GroupDetailScreen extends Component<Props, State> {
   }
 
   render() {
-    const { room, navigateBack } = this.props;
-    const { group, isBusy, memberToRemove, isChoosingAdmin } = this.state;
+    const { room, isLoading, navigateBack } = this.props;
+    const { group, memberToRemove, isChoosingAdmin } = this.state;
     const { record, failure } = group;
     const placeholder: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
     return (
@@ -268,7 +223,7 @@ class GroupDetailScreen extends Component<Props, State> {
         scrollable
         title="Details Group"
         onBack={navigateBack}
-        isLoading={isBusy || (!record && !failure)}
+        isLoading={isLoading || (!record && !failure)}
         scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.page}
       >

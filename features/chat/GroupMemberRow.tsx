@@ -23,8 +23,7 @@ interface Props {
 export class GroupMemberRow extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.member);
 
-  /** Returns nothing, so that the menu closes immediately instead of waiting for the response. */
-  _toggleAdmin = () => void this.props.onToggleAdmin(this.props.member);
+  _toggleAdmin = () => this.props.onToggleAdmin(this.props.member);
   _remove = () => this.props.onRemove(this.props.member);
 
   render() {

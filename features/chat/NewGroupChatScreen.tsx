@@ -3,10 +3,8 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
-import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
-import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP15, WP2, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -62,7 +60,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _write = (name: string) => this.setState({ name });
   _pick = (picture: GroupPhoto) => this.setState({ picture });
   _choose = (members: Selection) => this.setState({ members });
-  _showConfirm = () => this.setState({ isLeaving: !this._isRequestSent });
+  _showConfirm = () => this.setState({ isLeaving: !this.props.isLoading });
   _stay = () => this.setState({ isLeaving: false });
 
   _leave = () => {
@@ -74,42 +72,17 @@ class NewGroupChatScreen extends Component<Props, State> {
 
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
-  _isCreating = false;
-  /** True while the group is being created, after the upload of its picture. The member can't cancel any more. */
-  _isRequestSent = false;
-
   _create = async () => {
-    // A second tap can arrive before the first one has disabled the button.
-    if (this._isCreating) return;
-    this._isCreating = true;
-    const response = await this._uploadAndCreate();
-    this._isCreating = false;
-    this._isRequestSent = false;
-    this.props.setLoading(false);
-    if (response) this._showResult(response);
-  };
-
-  async _uploadAndCreate(): Promise<ApiResult<ChatRoomHandle> | undefined> {
-    const { userData, setLoading, isUnmounted } = this.props;
+    const { userData, setLoading, isInFront, popToTop, navigateTo } = this.props;
     const { name, members, picture } = this.state;
-    setLoading(true);
-    const upload = await uploadPicture(userData, picture);
-    // If the member has closed the form in the meantime, don't create the group.
-    if (isUnmounted()) return undefined;
-    if (!isAccepted(upload)) return upload;
-    this._isRequestSent = true;
-    this.setState({ isLeaving: false });
     setLoading(true, true);
-    return createGroup(userData, { name, members, picture: upload.result });
-  }
-
-  _showResult(response: ApiResult<ChatRoomHandle>) {
-    const { isInFront, popToTop, navigateTo } = this.props;
+    const upload = await uploadPicture(userData, picture);
+    const response = isAccepted(upload) ? await createGroup(userData, { name, members, picture: upload.result }) : upload;
+    setLoading(false);
     if (!isAccepted(response)) return alertMessage(null, response.message);
-    if (isInFront()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });
-    popToTop();
-    alertMessage(this.state.name, 'Group sudah dibuat.');
-  }
+    if (isInFront()) navigateTo('ChatRoomScreen', { room: response.result, navigateBackCallback: this._toChats });
+    else popToTop('AddMemberGroupChatScreen');
+  };
 
   _renderMembers() {
     const { userData } = this.props;

@@ -1,26 +1,29 @@
-import type { PickedPhoto } from '@/core/platform/photos';
-import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
+import { StatusBar } from 'react-native';
 
-type Pick = () => Promise<PickedPhoto | null>;
+import type { PickedPhoto } from '@/core/platform/photos';
+import { isIos } from '@/core/util/system';
+import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 export interface ChatRoomOptionProps {
-  /** `onSelectPhoto` and `onTakePhoto` open a picker. They resolve with `null` if there is no photo to send. */
-  onSelectPhoto?: Pick;
-  onTakePhoto?: Pick;
-  onUploadPhoto?: (picked?: PickedPhoto | null) => void;
+  onPhoto: (photo: PickedPhoto) => void;
 }
 
 /** The menu for sending a photo. */
-export const chatRoomOption: MenuFactory<ChatRoomOptionProps> = ({ onSelectPhoto, onTakePhoto, onUploadPhoto, onClose }) => {
-  const pickWith = (pick?: Pick) => async () => {
-    const picked = await pick?.();
+export const chatRoomOption: MenuFactory<ChatRoomOptionProps> = ({ onPhoto, onClose }) => {
+  const pickFrom = (source: PhotoSource) => async () => {
+    // On iOS, the status bar would overlap the picker.
+    if (isIos) StatusBar.setHidden(true);
+    const photo = await choosePhoto(source, { allowsEditing: !isIos });
+    if (isIos) StatusBar.setHidden(false);
     onClose?.();
-    onUploadPhoto?.(picked);
+    if (photo) onPhoto(photo);
   };
   return {
     menus: [
-      { type: 'menu', name: 'Choose from library', onPress: pickWith(onSelectPhoto) },
-      { type: 'menu', name: 'Take Photo', onPress: pickWith(onTakePhoto) },
+      { type: 'menu', name: 'Choose from library', onPress: pickFrom('library') },
+      { type: 'menu', name: 'Take Photo', onPress: pickFrom('camera') },
       { type: 'separator' },
       { type: 'menu', name: 'Tutup', iconName: 'close', onPress: onClose },
     ],

@@ -1,36 +1,32 @@
-import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import { isAccepted } from '@/core/api/envelope';
+import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/records/chatRecords';
 import type { SignedInMember } from '@/core/api/records/userRecord';
-import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
-import type { ChatClient } from '@/core/services/chat/chat';
-import { _constructListComments } from '@/core/services/chat/chatComments';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { confirmRetry } from '@/core/services/alerts/alertWithTwoButton';
+import { initQiscus } from '@/core/services/chat/chat';
+import { _constructListComments, getUniqueId, isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
-import { findConfirmed, newestLoadedId } from './messageList';
-import { MessageLoader } from './messageLoader';
-import { MessageSender } from './messageSender';
 import { notifyRecipients } from './notifyRecipients';
-import { PhotoSender } from './photoSender';
+
+/** Number of messages that the chat service returns by default. */
+const PAGE_SIZE = 20;
 
 export interface ConversationState {
   readonly room: ChatRoom;
-  /** The messages, newest first. The first ones may have no `id` yet: they are being sent, or couldn't be sent. */
+  /** The messages, newest first. Messages without an `id` are being sent, or couldn't be sent. */
   readonly comments: readonly ChatComment[];
-  /**
-   * The `unique_id`s of the messages that are shown as being sent. All other messages without an `id` are shown as failed,
-   * with a retry button.
-   */
-  readonly pendingIds: ReadonlySet<string>;
+  /** The `unique_id`s of the messages that are being sent. */
+  readonly pendingIds: readonly string[];
   /** Number of photos that are being uploaded. */
   readonly pendingPhotoCount: number;
-  /**
-   * "done" if the messages were loaded at least once. Cached messages count, too. Before that, `comments` only contains messages
-   * that the member has written.
-   */
-  readonly firstLoad: 'running' | 'failed' | 'done';
+  /** The result of the last load. "running" until the first response. */
+  readonly load: 'running' | 'failed' | 'done';
   readonly isLoadingMore: boolean;
   readonly hasNextPageFailed: boolean;
 }
@@ -47,168 +43,181 @@ onMemberSwitch(() => conversations.clear());
  */
 export class Conversation {
   state: ConversationState;
-  /** The signed-in member. */
-  user: SignedInMember;
   /** Called after the recipients of a message were notified, for example to reload the chat list. */
   onRecipientsNotified: () => unknown = () => undefined;
-  /** The ids of messages that the member has deleted. The response to an earlier request may still contain them. */
-  readonly deletedIds = new Set<number>();
-  /** Resolves when `comments` contains the cached messages. Wait for it before you load or store messages. */
-  readonly whenCacheRead: Promise<void>;
 
   readonly _listeners = new Set<Listener>();
-  /**
-   * The React keys of messages that were sent from this phone, by message id. A message keeps its first key, so that its
-   * bubble isn't mounted again when the message gets its id.
-   */
-  readonly _listKeys = new Map<number, string>();
-  /** The id of the newest message that was marked as read. */
-  _lastReadId = 0;
-  _lastMarkRead: Promise<unknown> = Promise.resolve();
+  _lastSend: Promise<unknown> = Promise.resolve();
+  _lastUpload: Promise<unknown> = Promise.resolve();
+  /** The id of the first message in the room. `undefined` until `loadOlder` has reached it. */
+  _firstId?: number;
 
-  readonly _loader = new MessageLoader(this);
-  readonly refresh = this._loader.refresh;
-  readonly loadNewer = this._loader.loadNewer;
-  readonly loadMissed = this._loader.loadMissed;
-  readonly loadOlder = this._loader.loadOlder;
-
-  readonly _sender = new MessageSender(this, this._loader);
-  readonly send = this._sender.send;
-  readonly retry = this._sender.retry;
-  readonly delete = this._sender.delete;
-
-  readonly _photoSender = new PhotoSender(this, this._sender);
-  readonly pickPhoto = this._photoSender.pickPhoto;
-  readonly sendPhoto = this._photoSender.sendPhoto;
-
-  private constructor(user: SignedInMember, room: ChatRoom, comments: readonly ChatComment[]) {
-    this.user = user;
+  private constructor(
+    readonly _user: SignedInMember,
+    room: ChatRoom,
+    comments: readonly ChatComment[],
+  ) {
     this.state = {
       room,
       comments,
-      pendingIds: new Set(),
+      pendingIds: [],
       pendingPhotoCount: 0,
-      firstLoad: newestLoadedId(comments) ? 'done' : 'running',
+      load: 'running',
       isLoadingMore: false,
       hasNextPageFailed: false,
     };
-    this.whenCacheRead = comments.length ? Promise.resolve() : this._readCache();
   }
 
-  /** Returns the conversation of a room. If it isn't in memory, creates it with `comments`, the cached messages. */
-  static getOrCreate(user: SignedInMember, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
-    const known = conversations.get(room.id);
-    if (known) {
-      // The member or the group may have got another name since the conversation was opened for the first time.
-      known.user = user;
-      known.update({ room });
-      // An empty chat may have got its first message since then. So show a spinner until it is loaded again.
-      if (!known.state.comments.length) known.update({ firstLoad: 'running' });
-      return known;
-    }
-    const own = new Conversation(user, room, comments);
-    conversations.set(room.id, own);
-    return own;
+  /** Returns the conversation of a room. If it isn't in memory, creates it with the messages that are stored on the phone. */
+  static async open(user: SignedInMember, room: ChatRoom): Promise<Conversation> {
+    const stored = conversations.has(room.id) ? [] : await getCommentList(room.id);
+    const conversation = conversations.get(room.id) ?? new Conversation(user, room, stored);
+    conversations.set(room.id, conversation);
+    return conversation;
   }
-
-  /** Returns the conversation of a room if it is in memory. */
-  static find = (idRoom: Id): Conversation | undefined => conversations.get(idRoom);
 
   /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
-  static async clearMessages(idRoom: Id): Promise<void> {
-    conversations.get(idRoom)?.setComments([]);
-    await setCommentList(idRoom, []);
+  static clear(idRoom: Id): Promise<void> {
+    conversations.delete(idRoom);
+    return setCommentList(idRoom, []);
   }
 
   /** Calls the listener after each change of `state`. Returns a function that removes the listener. */
   listen = (listener: Listener): (() => void) => subscribe(this._listeners, listener);
 
-  isOpen = (): boolean => this._listeners.size > 0;
-
-  /**
-   * Returns the React key of a message. This is the `unique_id` for messages that were sent from this phone, and the `id` for
-   * all others, because several older messages may have the same `unique_id`.
-   */
-  keyExtractor = ({ id, unique_id }: ChatComment): string =>
-    id === undefined ? unique_id : (this._listKeys.get(id) ?? `id ${id}`);
-
-  /** Returns true after the member has signed out or another member has signed in. */
-  isDisposed = (): boolean => conversations.get(this.state.room.id) !== this;
-
-  /**
-   * Returns the client for the chat service. Rejects if the member has signed out of the app, because `initQiscus` would
-   * sign them in to the chat service again.
-   */
-  getClient = (): Promise<ChatClient> => (this.isDisposed() ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user));
-
-  update(change: Partial<ConversationState>): void {
-    if (this.isDisposed()) return;
+  _update(change: Partial<ConversationState>): void {
     this.state = { ...this.state, ...change };
     this._listeners.forEach((listener) => listener(this.state));
   }
 
-  async _readCache(): Promise<void> {
-    const cached = await getCommentList(this.state.room.id);
-    if (!cached.length) return;
-    const comments = _constructListComments([...this.state.comments, ...cached], this.user.id_user);
-    this.update({ comments, firstLoad: newestLoadedId(comments) ? 'done' : 'running' });
+  /** False after the member has signed out. Their messages must not be stored or shown any more. */
+  _isCurrent = (): boolean => conversations.get(this.state.room.id) === this;
+
+  _setComments(comments: readonly ChatComment[]): void {
+    if (!this._isCurrent()) return;
+    this._update({ comments });
+    setCommentList(this.state.room.id, comments).catch(() => undefined);
   }
 
-  _save = coalesceCalls(async (): Promise<void> => {
-    await this.whenCacheRead;
-    if (!this.isDisposed()) await setCommentList(this.state.room.id, this.state.comments).catch(() => undefined);
+  /**
+   * Adds messages from the service to the messages in `shown`. If some of them were still shown as unsent, they have arrived. So
+   * notifies their recipients.
+   */
+  _add(received: readonly ChatComment[], shown = this.state.comments): void {
+    const { id_user } = this._user;
+    const arrived = received.filter((one) => isOwn(one, id_user) && this._isUnsent(one));
+    this._setComments(_constructListComments([...shown, ...received], id_user));
+    for (const comment of arrived) void notifyRecipients(comment, this._user, this.state.room, () => this.onRecipientsNotified());
+  }
+
+  _isUnsent = ({ unique_id }: ChatComment): boolean =>
+    this.state.comments.some((one) => isUnconfirmed(one) && one.unique_id === unique_id);
+
+  /** Loads the room and its latest messages. Resolves with false if this fails. */
+  refresh = coalesceCalls(async (): Promise<boolean> => {
+    const before = this.state.comments;
+    if (this.state.load === 'failed') this._update({ load: 'running' });
+    try {
+      const client = await initQiscus(this._user);
+      const { comments: latest = [], ...room } = await client.getRoom(this.state.room.id);
+      this._update({ room, load: 'done' });
+      const isLatest = ({ id }: ChatComment) => latest.some((one) => one.id === id);
+      // A message that was just sent from this phone doesn't count, because earlier messages of others may be missing.
+      const wasLoaded = (one: ChatComment) => !one.isSent && isLatest(one);
+      // If none of the latest messages was loaded before, there may be a gap. Then only show the latest ones, and let `loadOlder`
+      // load the others again.
+      const hasGap = !before.some(wasLoaded);
+      const isOlder = ({ id = 0 }: ChatComment) => id < (latest.at(-1)?.id ?? 0);
+      // All messages that don't meet these conditions were deleted.
+      const kept = this.state.comments.filter(
+        (one) => isUnconfirmed(one) || !before.includes(one) || wasLoaded(one) || (!hasGap && isOlder(one)),
+      );
+      this._add(latest, kept);
+      return true;
+    } catch {
+      this._update({ load: 'failed' });
+      return false;
+    }
   });
 
-  setComments(comments: readonly ChatComment[]): void {
-    this.update({ comments });
-    void this._save();
-  }
+  loadOlder = async (): Promise<void> => {
+    const { comments, isLoadingMore, room } = this.state;
+    const oldestId = comments.at(-1)?.id;
+    if (isLoadingMore || !oldestId || oldestId === this._firstId || comments.length < PAGE_SIZE) return;
+    this._update({ isLoadingMore: true, hasNextPageFailed: false });
+    try {
+      const client = await initQiscus(this._user);
+      const page = await client.loadComments(room.id, oldestId);
+      if (!page.length) this._firstId = oldestId;
+      this._add(page);
+      this._update({ isLoadingMore: false });
+    } catch {
+      this._update({ isLoadingMore: false, hasNextPageFailed: true });
+    }
+  };
 
-  remove(isRemoved: (comment: ChatComment) => boolean): void {
-    const { comments } = this.state;
-    if (comments.some(isRemoved)) this.setComments(comments.filter((one) => !isRemoved(one)));
-  }
+  /** Shows a message, and sends it after all earlier ones. A photo has no text, and its URL is in `payload`. */
+  send = (message: string, payload?: ChatCustomPayload): void => {
+    const comment = { unique_id: getUniqueId(this._user.id_user), ownComment: true, message, payload };
+    this._setComments([comment, ...this.state.comments]);
+    this._enqueue(comment, () => this._send(comment));
+  };
 
-  /**
-   * Adds messages from the service. Some of them may still be shown as unsent: the service has just accepted them, or the
-   * response to an earlier request was lost. In both cases, notifies their recipients.
-   */
-  add(received: readonly ChatComment[]): void {
-    const { comments } = this.state;
-    const { id_user } = this.user;
-    const existing = received.filter(({ id = 0 }) => !this.deletedIds.has(id));
-    if (!existing.length) return;
-    const confirmed = findConfirmed(comments, existing, id_user);
-    confirmed.forEach(({ id = 0, unique_id }) => this._listKeys.set(id, unique_id));
-    this.setComments(_constructListComments([...existing, ...comments], id_user));
-    confirmed.forEach((comment) => void this._notifyRecipientsOf(comment));
-  }
-
-  _notifyRecipientsOf = (comment: ChatComment): Promise<void> =>
-    notifyRecipients(comment, {
-      user: this.user,
-      room: this.state.room,
-      onNotified: () => this.onRecipientsNotified(),
-      isCancelled: this.isDisposed,
+  /** Sends a failed message again. First loads the latest messages, because the service may already have this one. */
+  retry = (comment: ChatComment): void =>
+    this._enqueue(comment, async () => {
+      if (await this.refresh()) await this._send(comment);
     });
 
-  /** Marks all loaded messages as read. */
-  markRead(): void {
-    const newest = this.state.comments.find(({ id }) => id)?.id ?? 0;
-    if (newest <= this._lastReadId) return;
-    const before = this._lastReadId;
-    this._lastReadId = newest;
-    this._lastMarkRead = this.getClient()
-      .then((client) => client.markRead(this.state.room.id, newest))
-      .catch(() => {
-        // Restore the earlier id, so that the next call of `markRead` sends the request again.
-        this._lastReadId = before;
-      });
+  _enqueue({ unique_id }: ChatComment, task: () => Promise<unknown>): void {
+    this._update({ pendingIds: [...this.state.pendingIds, unique_id] });
+    this._lastSend = this._lastSend
+      .then(task)
+      .then(() => this._update({ pendingIds: this.state.pendingIds.filter((id) => id !== unique_id) }));
   }
 
-  /**
-   * Resolves when the last request of `markRead` has finished. Before that, the chat list would still count the messages as
-   * unread.
-   */
-  whenRead = (): Promise<unknown> => this._lastMarkRead;
+  async _send(comment: ChatComment): Promise<void> {
+    // The member may have deleted the message in the meantime.
+    if (!this._isUnsent(comment)) return;
+    const { room } = this.state;
+    try {
+      const client = await initQiscus(this._user);
+      const sent = await client.send(room.id, comment.message, comment.unique_id, comment.payload);
+      this._add([{ ...sent, isSent: true }]);
+    } catch {
+      // In the chat, the message now has a retry button. Outside of the chat, nothing else shows that it wasn't sent.
+      if (!this._listeners.size && this._isCurrent())
+        alertMessage('Pesan belum terkirim', `Buka chat dengan ${room.name} untuk mengirimnya lagi.`);
+    }
+  }
+
+  /** Uploads and sends a photo. Several photos are uploaded one after the other, so that they arrive in the right order. */
+  sendPhoto = (base64: string): void => {
+    this._changePhotoCount(1);
+    this._lastUpload = this._lastUpload.then(async () => {
+      const url = await this._upload(base64);
+      if (url) this.send('', { type: 'image', content: { url } });
+      this._changePhotoCount(-1);
+    });
+  };
+
+  _changePhotoCount = (by: number): void => this._update({ pendingPhotoCount: this.state.pendingPhotoCount + by });
+
+  /** If the upload fails, offers a retry, because the phone doesn't save photos that were taken in the chat. */
+  async _upload(base64: string): Promise<string | undefined> {
+    const response = await imageBase64ToUrl(this._user.id_user, base64);
+    if (isAccepted(response)) return response.result;
+    return (await confirmRetry('Foto belum terkirim', response.message)) ? this._upload(base64) : undefined;
+  }
+
+  /** Deletes a message. Rejects if the service doesn't delete it. */
+  delete = async ({ id, unique_id }: ChatComment): Promise<void> => {
+    const { room } = this.state;
+    const client = id ? await initQiscus(this._user) : undefined;
+    await client?.deleteComments(room.unique_id, [unique_id]);
+    this._setComments(this.state.comments.filter((one) => one.unique_id !== unique_id));
+    // After the last message, delete the whole conversation. First check whether it has messages that aren't loaded yet.
+    if (client && !this.state.comments.length && !(await client.loadComments(room.id)).length)
+      await client.clearRooms([room.unique_id]);
+  };
 }

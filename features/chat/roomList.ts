@@ -1,7 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import type { SignedInMember } from '@/core/api/records/userRecord';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { fetchMessage } from '@/core/services/chat/chatRooms';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, setChatRoomList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
@@ -23,18 +23,18 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
     );
 
 /**
- * The stored rooms are written again after each message. So only store as many rooms as the first page of the chat list contains.
+ * Keeps the rooms for the next time that the chat list opens. The phone also stores them. After a restart, they are shown if the
+ * list can't be loaded, and `checkUnreadMessages` uses them to find out which messages the list has already shown.
  */
-const MAX_STORED_ROOMS = 50;
-
-/**
- * Shows the rooms in the chat list and stores them on the phone. After the next start, the chat list shows the stored rooms if
- * it can't load the current ones. `hasMissedMessages` also reads them, to find out which messages the list has already shown.
- */
-export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
+export function saveRooms(rooms: readonly ChatRoom[]): void {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // Ignore an error. The phone then keeps the rooms that were stored before, and the next successful load replaces them.
-  await setChatRoomList(rooms.slice(0, MAX_STORED_ROOMS)).catch(() => undefined);
+  setChatRoomList(rooms).catch(() => undefined);
+}
+
+/** Returns the rooms that the chat list has shown since the start of the app, or `undefined` if there are none. */
+export function savedRooms(): readonly ChatRoom[] | undefined {
+  const { message: rooms } = appStore.getState().message;
+  return rooms.length ? rooms : undefined;
 }
 
 /** Returns the room as the chat list shows it after the member has read the newest message. */
@@ -46,47 +46,11 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
   count_notif: 0,
 });
 
-/**
- * Adds a new room to the chat list, unless the list is empty or not loaded yet. Live events only report messages from other
- * members. So without this call, the room would be missing until the next load.
- */
-export async function showNewRoom(room: ChatRoom): Promise<void> {
-  const { message: rooms } = appStore.getState().message;
-  if (rooms.length) await saveRooms(sortRooms([room, ...rooms.filter(({ id }) => id !== room.id)]));
-}
-
-/** Maximum number of requests at the same time. More would slow down the member's other requests. */
-const MAX_PARALLEL_REQUESTS = 3;
-
-/** Updates the stored messages of chat rooms, so that a room shows its latest messages as soon as it opens. */
-export class CommentCacheUpdater {
-  readonly _waiting = new Map<Id, () => Promise<unknown>>();
-  _running = 0;
-
-  async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    const cachedId = await getCommentLastId(id).catch(() => null);
-    if (!cachedId || Number(cachedId) === last_comment_id) return;
-    // If there is a `Conversation` for the room, only this object may store messages. It stays in memory after its screen was
-    // closed. If other code stored the new messages, the `Conversation` would show old ones when the room is opened again.
-    // `refresh` also removes messages that their author has deleted in the meantime.
-    this._waiting.set(id, () => Conversation.find(id)?.refresh() ?? fetchMessage(client, id));
-    this._startNext();
-  }
-
-  stop = (): void => this._waiting.clear();
-
-  _startNext(): void {
-    const [next] = this._waiting;
-    if (!next || this._running >= MAX_PARALLEL_REQUESTS) return;
-    const [id, reload] = next;
-    this._waiting.delete(id);
-    this._running += 1;
-    const end = () => {
-      this._running -= 1;
-      this._startNext();
-    };
-    // Errors are ignored: the room loads its messages again when it is opened.
-    reload().then(end, end);
+/** Loads the new messages of rooms that were opened before, so that these rooms show them as soon as they open again. */
+export async function loadNewMessages(user: SignedInMember, rooms: readonly ChatRoom[]): Promise<void> {
+  for (const room of rooms) {
+    const storedId = await getCommentLastId(room.id);
+    if (storedId && Number(storedId) !== room.last_comment_id) await (await Conversation.open(user, room)).refresh();
   }
 }
 
@@ -98,7 +62,6 @@ export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoo
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
     const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
-    // If the room can't be updated, it keeps the data URL. The app tries again when the chat list is opened the next time.
-    if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
+    if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result });
   }
 }

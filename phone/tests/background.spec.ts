@@ -59,10 +59,10 @@ test('an open chat loads missed messages as soon as the phone is online, without
   const before = phone.requestLog.length;
   const since = (what: string) => phone.requestLog.slice(before).filter((entry) => entry.includes(what));
   phone.returnToApp();
-  await phone.waitFor(() => since('load_comments').length === 1);
+  await phone.waitFor(() => since('get_room_by_id').length === 1);
   setNetwork(phone, false);
   setNetwork(phone, true);
-  await phone.waitFor(() => since('load_comments').length === 2);
+  await phone.waitFor(() => since('get_room_by_id').length === 2);
   expect(since('socket')).toEqual([]);
 });
 

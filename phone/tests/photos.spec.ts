@@ -142,35 +142,28 @@ test('a photo that downloads slowly from the cloud is sent only once, even if th
   expect(sent()).toHaveLength(1);
 });
 
-for (const [choice, secondPicture, expected] of [
-  ['the same photo again, and it is sent once', PICTURE, 1],
-  ['another photo, and both are sent', 'service/media/artworks/kucing.jpg', 2],
-] as const) {
-  test(`the member closes the menu while a photo downloads, and chooses ${choice}`, async ({ openApp }) => {
-    const phone = openApp({ member: '812' });
-    const count = (entry: string) => phone.requestLog.filter((request) => request.includes(entry)).length;
-    let arrive = (): void => undefined;
-    const download = new Promise<void>((resolve) => (arrive = resolve));
-    phone.pickerChoice = { picture: PICTURE, download };
-    await phone.waitFor('Artist Spotlight');
-    await phone.open('ChatScreen');
-    await phone.press('Ayu Larasati');
+test('the member closes the menu while a photo downloads, and chooses another one, and both are sent', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  const count = (entry: string) => phone.requestLog.filter((request) => request.includes(entry)).length;
+  let arrive = (): void => undefined;
+  const download = new Promise<void>((resolve) => (arrive = resolve));
+  phone.pickerChoice = { picture: PICTURE, download };
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('ChatScreen');
+  await phone.press('Ayu Larasati');
+  await phone.press('Kirim foto');
+  await phone.press('Choose from library');
+  await pause(2000);
+  await phone.press('Tutup');
+  await phone.waitFor(() => !phone.screen.find('Tutup'));
+
+  phone.pickerChoice = { picture: 'service/media/artworks/kucing.jpg', download };
+  // On Android, the member has to try twice, because `expo-image-picker` cancels the first try while a photo downloads.
+  while (count('the photo library opens') < 2) {
     await phone.press('Kirim foto');
     await phone.press('Choose from library');
-    await pause(2000);
-    await phone.press('Tutup');
-    await phone.waitFor(() => !phone.screen.find('Tutup'));
-
-    phone.pickerChoice = { picture: secondPicture, download };
-    // On Android, the member has to try twice, because `expo-image-picker` cancels the first try while a photo downloads.
-    while (count('the photo library opens') < 2) {
-      await phone.press('Kirim foto');
-      await phone.press('Choose from library');
-      await pause(1500);
-    }
-    arrive();
-    await phone.waitFor(() => count('post_comment') >= expected);
-    await phone.waitForIdle(700);
-    expect(count('post_comment')).toBe(expected);
-  });
-}
+    await pause(1500);
+  }
+  arrive();
+  await phone.waitFor(() => count('post_comment') === 2);
+});

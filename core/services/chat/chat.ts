@@ -5,37 +5,19 @@ import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/record
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInToChat } from '@/core/platform/chatService';
 import type { ChatConnection } from '@/core/platform/chatService';
-import { readFields, readJsonFields, readList } from '@/core/util/read';
+import { viewerId } from '@/core/store/viewerId';
+import { readFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { onMemberSwitch } from '../switchMember';
 
-/** The prefix of a member's id in the chat service. It is empty today, so the ids are the same as in the web API. */
-const getQiscusPrefix = (): string => '';
-
-const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
-
 /** Without this timeout, a screen would load forever if the chat service doesn't respond. */
 const RESPONSE_TIMEOUT_MS = 30_000;
 
-const MAX_PAGES = 20;
-
-/** Thrown if there is no chat key for the member, or if the member is no longer signed in. */
-export class ChatUnavailable extends Error {
-  constructor() {
-    super('Chat is not available');
-    this.name = 'ChatUnavailable';
-  }
-}
-
 class ChatFailure extends Error {
-  /** True if the chat service no longer accepts the key or the token. */
-  readonly isSignedOut: boolean;
-
-  constructor(status: unknown) {
+  constructor(readonly status: unknown) {
     super(`The chat service failed: ${String(status)}`);
     this.name = 'ChatFailure';
-    this.isSignedOut = [401, 403].includes(Number(status));
   }
 }
 
@@ -58,50 +40,28 @@ async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   }
 }
 
-interface CommentQuery {
-  last_comment_id?: number;
-  after?: boolean;
-  limit?: number;
-}
-
 /** Sends all requests to the hosted chat service, signed in as one member. */
 export class ChatClient {
-  _connection: ChatConnection;
-  _renewal: Promise<ChatConnection> | null = null;
-
   constructor(
-    connection: ChatConnection,
-    readonly _signInAgain: () => Promise<ChatConnection>,
-    /** Returns false after the member has signed out. From then on, don't store any results of this `ChatClient`. */
-    readonly isCurrent: () => boolean,
-  ) {
-    this._connection = connection;
-  }
+    readonly _user: UserRecord,
+    public _connection: ChatConnection,
+  ) {}
 
-  /**
-   * Sends a request to the chat service. Rejects if the request fails. Screens use the same `ChatClient` for hours, so the
-   * member's token may have expired. In this case, this function signs in again and repeats the request. Requests that fail
-   * at the same time share one new sign-in.
-   */
+  /** Sends a request to the chat service. Rejects if it fails, or if the member has signed out before the response arrives. */
   async _requestOrThrow<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
-    const used = this._connection;
-    try {
-      return await withSafeErrors(request(used));
-    } catch (failure) {
-      if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
-      if (this._connection === used) {
-        this._renewal ??= this._signInAgain().finally(() => {
-          this._renewal = null;
-        });
-        this._connection = await this._renewal;
-      }
+    const response = await withSafeErrors(request(this._connection)).catch(async (failure: unknown) => {
+      if (!(failure instanceof ChatFailure && [401, 403].includes(Number(failure.status)))) throw failure;
+      // The member's token has expired.
+      this._connection = await connect(this._user);
       return withSafeErrors(request(this._connection));
-    }
+    });
+    if (signedIn?.idUser !== this._user.id_user) throw new ChatFailure('signed out');
+    return response;
   }
 
   /** Returns the room with another member. The chat service creates the room if there is none yet. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return readChatRoom(await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
+    return readChatRoom(await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(idUser)));
   }
 
   /** Returns the room with its latest comments, newest first. */
@@ -112,39 +72,20 @@ export class ChatClient {
     return readChatRoom({ ...readFields(results.room), comments: results.comments });
   }
 
-  /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
-  async createGroup(
-    name: string,
-    idUsers: readonly Id[],
-    { avatarURL, mark }: { avatarURL?: string; mark?: string },
-  ): Promise<ChatRoom> {
-    const options = { avatarURL, base64: false, mark };
-    const room = await this._requestOrThrow(({ roomAdapter }) =>
-      roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
-    );
+  async createGroup(name: string, idUsers: readonly Id[], avatarURL: string): Promise<ChatRoom> {
+    const options = { avatarURL, base64: false };
+    const room = await this._requestOrThrow(({ roomAdapter }) => roomAdapter.createRoom(name, idUsers, { avatarURL }, options));
     return { ...readChatRoom(room), room_type: 'group' };
   }
 
-  async loadRooms({ page = 1, limit = 50, withEmpty = false } = {}): Promise<ChatRoom[]> {
-    const query = { page, limit, show_participants: true, show_empty: withEmpty };
+  async loadRooms({ page = 1, limit = 50 } = {}): Promise<ChatRoom[]> {
+    const query = { page, limit, show_participants: true, show_empty: false };
     return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
-  /**
-   * Returns the group that was created with this `mark`. Searches up to `MAX_PAGES` pages of the room list, because a new
-   * group has no comments yet and may be on the last page.
-   */
-  async findGroup(mark: string): Promise<ChatRoom | undefined> {
-    for (let page = 1; page <= MAX_PAGES; page += 1) {
-      const rooms = await this.loadRooms({ page, withEmpty: true });
-      const found = rooms.find(({ options }) => readJsonFields(options).mark === mark);
-      if (found || rooms.length === 0) return found;
-    }
-    return undefined;
-  }
-
-  /** Returns the comments, newest first. Without a query, returns the latest comments. */
-  async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
+  /** Returns up to 20 comments before the one with the id `before`, newest first. Without an id, returns the latest ones. */
+  async loadComments(idRoom: Id, before?: number): Promise<ChatComment[]> {
+    const query = before ? { last_comment_id: before, after: false, limit: 20 } : {};
     const loaded = await this._requestOrThrow(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
@@ -181,11 +122,11 @@ export class ChatClient {
   }
 
   async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers));
   }
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers));
   }
 }
 
@@ -195,40 +136,22 @@ onMemberSwitch(() => {
   signedIn = null;
 });
 
-/**
- * Signs in with the chat key from the member's own record. If there is no key or if it has expired, loads the record again
- * to get a new key.
- */
-async function connect(idUser: Id, name: string): Promise<ChatConnection> {
-  const signInWith = (key: string) => withSafeErrors(signInToChat({ userId: chatUserId(idUser), key, name }));
-  const known = chatKeys.get(idUser);
-  try {
-    if (known) return await signInWith(known);
-  } catch (failure) {
-    if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
-  }
-  await getProfileDetail({ id_user: idUser, show: 'all' });
-  const key = chatKeys.get(idUser);
-  if (!key) throw new ChatUnavailable();
-  return signInWith(key);
-}
-
-async function signIn(idUser: Id, name: string): Promise<ChatClient> {
-  const isCurrent = () => signedIn?.idUser === idUser;
-  const signInAgain = async () => {
-    // Don't sign in again for a previous member, whose screens may still be sending requests.
-    if (!isCurrent()) throw new ChatUnavailable();
-    return connect(idUser, name);
-  };
-  return new ChatClient(await connect(idUser, name), signInAgain, isCurrent);
+/** Signs in with the chat key, which is part of the member's own record. */
+async function connect({ full_name = '', id_user: userId = '' }: UserRecord): Promise<ChatConnection> {
+  if (!chatKeys.get(userId)) await getProfileDetail({ id_user: userId, show: 'all' });
+  const key = chatKeys.get(userId);
+  if (!key) throw new ChatFailure('no key');
+  return withSafeErrors(signInToChat({ userId, key, name: full_name }));
 }
 
 /** Returns the member's chat client. Signs the member in to the chat service if they aren't signed in there yet. */
-export function initQiscus({ full_name = '', id_user }: UserRecord): Promise<ChatClient> {
-  if (!id_user) return Promise.reject(new ChatUnavailable());
+export function initQiscus(user: UserRecord): Promise<ChatClient> {
+  const { id_user } = user;
+  // A message of a previous member may still be waiting to be sent.
+  if (!id_user || id_user !== viewerId()) return Promise.reject(new ChatFailure('signed out'));
   if (signedIn?.idUser === id_user) return signedIn.client;
 
-  const own = { idUser: id_user, client: signIn(id_user, full_name) };
+  const own = { idUser: id_user, client: connect(user).then((connection) => new ChatClient(user, connection)) };
   signedIn = own;
   own.client.catch(() => {
     if (signedIn === own) signedIn = null;

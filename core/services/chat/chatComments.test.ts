@@ -1,7 +1,7 @@
 import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatComment } from '@/core/api/records/chatRecords';
 
-import { _constructListComments, constructNewComment, getTextMessage, getUniqueId } from './chatComments';
+import { _constructListComments, getTextMessage, getUniqueId } from './chatComments';
 
 const comment = (fields: Partial<ChatComment>): ChatComment => ({ unique_id: 'u', message: '', ...fields });
 const photo = { payload: { type: 'image', content: { url: 'p.jpg' } }, username_as: 'Ana', room_name: 'Orkes' };
@@ -43,11 +43,6 @@ describe('the comments of a room', () => {
       [{ ...pending, id: 3, email: '813' }, pending],
       [pending, { ...pending, id: 3, email: '813' }],
     ],
-    [
-      'puts a later reply before the sent comment, because the newest comes first',
-      [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)],
-      [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)],
-    ],
     ['keeps older comments that have the same id', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
   ])('%s', (_, given, expected) => {
     expect(_constructListComments(given)).toEqual(expected);
@@ -74,7 +69,6 @@ it('reads comments and rooms from the service and from the cache', () => {
   });
   expect(sent).toMatchObject({ id: 7, unique_id: 'a1', email: '812', username_as: 'Ana', payload: photo.payload, isRead: false });
   expect(readChatComment(JSON.parse(JSON.stringify(sent)))).toEqual(sent);
-  expect(constructNewComment(sent)).toMatchObject({ id: 7, username: 'Ana', avatar: 'a.png', ownComment: true, isSent: true });
 
   const room = readChatRoom({
     id: 5,

@@ -15,23 +15,6 @@ export function getUniqueId(prefix: Id): string {
   return `${prefix}${lastSecond}`;
 }
 
-/** Returns a sent chat message with the fields that the screens need. `comment` is the response of the chat service. */
-export const constructNewComment = (comment: ChatComment): ChatComment => ({
-  id: comment.id,
-  message: comment.message,
-  username: comment.username_as,
-  avatar: comment.user_avatar_url,
-  timestamp: comment.timestamp,
-  unix_nano_timestamp: comment.unix_nano_timestamp,
-  ownComment: true,
-  isSent: true,
-  isRead: false,
-  payload: comment.payload,
-  unique_id: comment.unique_id,
-  username_real: comment.username_real,
-  user_id_str: comment.user_id_str,
-});
-
 /** Returns the text of the notification that the other participants get for a new comment. */
 export function getTextMessage({ message, payload, room_name, room_type, username_as }: ChatComment): string {
   if (message) return message.length > MAX_PUSH_LENGTH ? `${truncate(message, MAX_PUSH_LENGTH)}...` : message;

@@ -7,10 +7,11 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
+import { alertMessage } from '../alerts/alertMessage';
 import { NavigationService } from '../navigationService';
 import type { RouteName, RouteParams } from '../routeParams';
 
-import { initiateRoom } from './chatRooms';
+import { initQiscus } from './chat';
 
 /** The screen from which the chat is opened. Screens usually pass `this.props`. */
 interface CallerScreen {
@@ -27,7 +28,7 @@ interface Conversation {
   onBack?: (room: ChatRoom) => void;
   /** Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** A request that is sent before the room opens. It is sent only once, even if the member taps several times. */
+  /** A request that is sent before the room opens. */
   beforeOpen?: () => Promise<unknown>;
 }
 
@@ -36,29 +37,27 @@ const focusedScreen = () => {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 };
 
-/** The key of the screen that is currently opening a chat room. */
-let pendingScreen: string | undefined;
-
 /**
  * Opens the chat with another member. Guests have to sign in first. If the room can't be opened, the member sees a dialog
  * and stays on the current screen.
  */
 export async function openConversation(opener: CallerScreen, idUser: Id, conversation: Conversation = {}): Promise<void> {
   const { userData, navigateTo, setLoading } = opener;
-  const { template = '', onBack, onRefresh, beforeOpen } = conversation;
+  const { template, onBack, onRefresh, beforeOpen } = conversation;
   const screen = focusedScreen();
   if (!userData.id_user) return navigateTo('AuthNavigator');
-  if (screen && screen === pendingScreen) return;
-  pendingScreen = screen;
   setLoading(true);
-  await beforeOpen?.();
-  const handle = await initiateRoom(userData, { id_user: idUser });
-  if (pendingScreen === screen) pendingScreen = undefined;
+  try {
+    await beforeOpen?.();
+    const client = await initQiscus(userData);
+    const room = await client.openRoom(idUser);
+    // Don't navigate if the member has already opened another screen.
+    if (focusedScreen() === screen)
+      navigateTo('ChatRoomScreen', { room, template, onRefresh, navigateBackCallback: onBack && (() => onBack(room)) });
+  } catch {
+    alertMessage();
+  }
   setLoading(false);
-  // Don't navigate if the member has already opened another screen.
-  if (!handle || focusedScreen() !== screen) return;
-  const back = onBack && { navigateBackCallback: () => onBack(handle.room) };
-  navigateTo('ChatRoomScreen', { ...handle, template, onRefresh, ...back });
 }
 
 const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';

@@ -1,20 +1,20 @@
-import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 
-import type { ChatRoomHandle } from '../chat/chatRooms';
 import type { RouteName } from '../routeParams';
 
 import type { LinkParameters } from './linkParameters';
 
-interface ChatRoomParams extends Partial<ChatRoomHandle> {
-  /** The cached messages of the room, newest first. */
-  comments?: readonly ChatComment[];
+interface ChatRoomParams {
+  room?: ChatRoom;
+  /** The text that the message field contains when the chat opens, for example a greeting. */
+  template?: string;
   /** Needed for the badge next to the other member's name. */
   accountType?: MemberAccount;
   /** Reloads the previous screen. Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** Called with the room when its messages are marked as read, and again when the chat room is closed. */
+  /** Called with the room when its messages are marked as read. */
   onUpdateRoom?: (room: ChatRoom) => void;
   /** Replaces the default action of the back button. */
   navigateBackCallback?: () => void;
@@ -40,8 +40,6 @@ interface AdminPickerParams {
   room?: ChatRoom;
   /** All members of the group except the signed-in member. */
   members?: readonly FollowEntry[];
-  /** The current admins, without the signed-in member. */
-  selectedUser?: readonly FollowEntry[];
   /** Called after the new admins were saved. */
   onSubmitCallback?: () => unknown;
 }

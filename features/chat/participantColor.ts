@@ -1,4 +1,4 @@
-import type { ChatParticipant } from '@/core/api/records/chatRecords';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 
 const BASIC_COLORS = [
   '#800000',
@@ -27,6 +27,6 @@ const PARTICIPANT_COLORS: readonly string[] = [
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),
 ];
 
-/** Returns each participant's colour. The keys are the participants' ids, which messages contain as `user_id_str`. */
-export const participantColors = (participants: readonly ChatParticipant[]): Readonly<Record<string, string | undefined>> =>
-  Object.fromEntries(participants.map(({ id_str }, index) => [id_str, PARTICIPANT_COLORS[index]]));
+/** Returns the colour for the name of the participant who has sent the message. */
+export const participantColor = ({ participants }: ChatRoom, { user_id_str }: ChatComment): string | undefined =>
+  PARTICIPANT_COLORS[participants.findIndex(({ id_str }) => id_str === user_id_str)];
