@@ -7,7 +7,6 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { hasUnsavedInput } from '@/core/services/changes/unsavedInput';
-import { passOnTarget } from '@/core/services/linking/closableTargets';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openLink } from '@/core/services/opening/openLink';
@@ -91,14 +90,13 @@ class AdsDetailScreen extends Component<Props, State> {
 
   /** Opens `SubmissionPreview` for an audition or event, unless the member has already opened another screen. */
   _redirectToAudition = () => {
-    const { navigation, route, idAds, isInFront } = this.props;
+    const { navigation, idAds, isInFront } = this.props;
     if (!isAudition(this.state.ads.record) || !isInFront()) return;
     this._unsubscribeFocus?.();
     const parameters = { id_ads: idAds };
     // If a notification has opened this screen, there may be an unfinished form below it. So only replace this screen.
     if (navigation.getState().routes.some(({ key }) => hasUnsavedInput(key))) {
       navigation.dispatch(StackActions.replace('SubmissionPreview', parameters));
-      passOnTarget(route.key, navigation.getState().routes.at(-1)?.key);
       return;
     }
     navigation.dispatch(StackActions.popToTop());

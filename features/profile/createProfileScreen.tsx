@@ -3,7 +3,6 @@ import { Component } from 'react';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
 import { followMember } from '@/core/services/changes/viewerChanges';
-import { onReopened } from '@/core/services/navigationService';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
@@ -93,7 +92,6 @@ class ProfileView extends Component<Props, State> {
       onSaved('work', () => {
         this._isOutdated = this._isMine;
       }),
-      onReopened(navigation, this._getProfile),
       onSaved('post', () => {
         if (this._isMine) void this._data.posts.reloadAllPages();
       }),
