@@ -13,9 +13,8 @@ test('a build without over-the-air updates uses the version from its configurati
   expect(runtimeVersion).toBe('40.0.0');
 });
 
-test('checks for updates after one restart, but not after two', async () => {
-  latestContext.restartCount = 1;
+test('checks for updates at the start, but not after a restart of the code', async () => {
   expect(await checkForUpdate()).toBe(true);
-  latestContext.restartCount = 2;
+  latestContext.restartCount = 1;
   expect(await checkForUpdate()).toBe(false);
 });

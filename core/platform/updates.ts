@@ -20,13 +20,12 @@ export const runtimeVersion: string = running || (typeof configured === 'string'
  * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code from
  * the bundler.
  *
- * After two restarts of the JavaScript code, returns false until the phone ends the app. Otherwise, a mistake of the update
- * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the phone
- * downloads it, but never uses it, and the next check reports it as new again. Still check after one restart. On tablets, the app
- * may restart itself after each start because of its window size, before the first check has ended (see `initializeApp.ts`).
+ * After a restart of the JavaScript code, returns false until the phone ends the app. Otherwise, a mistake of the update server
+ * could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the phone downloads
+ * it, but never uses it, and the next check reports it as new again.
  */
 export const checkForUpdate = async (): Promise<boolean> =>
-  isEnabled && latestContext.restartCount < 2 && (await checkForUpdateAsync()).isAvailable;
+  isEnabled && latestContext.restartCount === 0 && (await checkForUpdateAsync()).isAvailable;
 
 export async function fetchUpdate(): Promise<void> {
   await fetchUpdateAsync();
