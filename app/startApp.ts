@@ -7,9 +7,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { listenForLinks } from '@/core/services/linking/deepLinkService';
 import { loadRouteMapping } from '@/core/services/linking/routeMapping';
-import { holdTappedTargets, isScreenWaiting, openWaitingTarget } from '@/core/services/linking/tappedTarget';
+import { openWaitingTarget } from '@/core/services/linking/tappedTarget';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
@@ -69,7 +68,6 @@ const FIRST_ROUTE_TIMEOUT_MS = 5000;
  * A screen must always open, even if requests are refused or get no response, or if stored data is corrupt.
  */
 export async function startApp(firstScreens: FirstScreens): Promise<void> {
-  holdTappedTargets();
   const mapping = loadRouteMapping();
   const openFirstScreen = await prepareFirstScreen(firstScreens, mapping).catch((error: unknown) => {
     ErrorReporter.notify(error);
@@ -77,13 +75,9 @@ export async function startApp(firstScreens: FirstScreens): Promise<void> {
   });
 
   const id = viewerId();
-  // If a member has tapped a notification or a link, only open its screen, even if their registration is unfinished.
-  if (!id || !isScreenWaiting()) openFirstScreen();
-  openWaitingTarget(Boolean(id));
-  if (id) await connect(id, mapping);
-  // The link service forgets a link when the guest leaves the app, for example to verify their e-mail address. So receive the
-  // link now. Its screen opens after the sign-in.
-  else listenForLinks();
+  openFirstScreen();
+  openWaitingTarget();
+  if (id) await connect(id);
 }
 
 /** Restores the data of the last run, and loads the member. Resolves with the function that opens the first screen. */
@@ -130,12 +124,10 @@ async function prepareFirstScreen(firstScreens: FirstScreens, mapping: Promise<v
 }
 
 /**
- * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
- * this function waits for the mapping first. `registerUser` isn't awaited, because it may ask the member to allow
+ * Connects the member to push notifications and live events. `registerUser` isn't awaited, because it may ask the member to allow
  * notifications.
  */
-async function connect(id: Id, mapping: Promise<void>): Promise<void> {
-  await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
+async function connect(id: Id): Promise<void> {
   if (!(await isSignedIn(id))) return;
   void registerUser(id);
   appStore.dispatch(appDispatcher.setLoading(false));

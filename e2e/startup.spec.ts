@@ -307,6 +307,7 @@ test('a link that starts the app can use a path that only the newest mapping con
   await control.mock({
     path: '/v1/settings/detail',
     query: { key_name: 'mapping_screen' },
+    times: 0,
     delayMs: 1000,
     body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },
   });

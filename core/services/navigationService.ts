@@ -79,7 +79,9 @@ export const NavigationService = {
     // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
     // screen again.
     if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
-    navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    // Just after the start, the tabs haven't been rendered yet.
+    if (stackOf('ExploreStack')) navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    else NavigationService.navigate(route, params);
     if (isLogged) logScreen(route);
   },
 

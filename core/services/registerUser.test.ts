@@ -12,7 +12,6 @@ const mockListen = () => () => undefined;
 jest.mock('@/core/platform/push', () => ({ clearNotifications: async () => undefined, onPushReceived: mockListen }));
 jest.mock('./analytics');
 jest.mock('./chat/chat');
-jest.mock('./linking/deepLinkService');
 jest.mock('./linking/push');
 jest.mock('./realtime', () => ({ pusherClientForChannel: jest.fn(mockListen), pusherNotificationListener: mockListen }));
 

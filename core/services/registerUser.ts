@@ -8,9 +8,7 @@ import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage, hasMissedMessages, resetUnreadCountIfRead } from './chat/unreadMessages';
-import { listenForLinks } from './linking/deepLinkService';
 import { registerPushNotifications } from './linking/push';
-import { forgetWaitingTarget } from './linking/tappedTarget';
 import { onAppReturn } from './onAppReturn';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
@@ -36,9 +34,6 @@ onMemberSwitch(() => {
   initializeAmplitudeClient();
   RealtimeClient.leave(connections.idUser);
   disconnect();
-  // Discard a notification or link that the previous member tapped and that hasn't been opened yet. Without this, it would
-  // open for the next member. What a guest tapped is kept until the sign-in, because this line isn't reached for guests.
-  forgetWaitingTarget();
 });
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
@@ -75,7 +70,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
 }
 
 /**
- * Connects the signed-in member to push notifications, links and live events. Calling it again replaces the old connections.
+ * Connects the signed-in member to push notifications and live events. Calling it again replaces the old connections.
  * It never rejects.
  */
 export async function registerUser(idUser: Id): Promise<void> {
@@ -86,7 +81,6 @@ export async function registerUser(idUser: Id): Promise<void> {
   try {
     initializeAmplitudeClient(idUser);
     await clearNotifications();
-    listenForLinks();
     await registerPushNotifications(idUser);
     // Only subscribe to live events if the member is still signed in. They may have signed out while the permission dialog
     // was open.

@@ -6,7 +6,7 @@ import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
 import { notificationMapper } from './notificationMapper';
-import { addPendingTap, openTapped } from './tappedTarget';
+import { openTapped } from './tappedTarget';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
@@ -14,7 +14,7 @@ const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await ge
 
 const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
-/** Sends the phone's push token to the service, so that the member gets notifications. If this fails, the next start tries again. */
+/** Sends the phone's push token to the service. If this fails, the next start of the app tries again. */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
@@ -49,5 +49,5 @@ async function openPush(data: Fields, tap?: string): Promise<void> {
  * a second listener, each tap would be logged and opened twice.
  */
 export function listenForTappedPushes(): void {
-  onPushTapped((data, tap) => addPendingTap(openPush(data, tap)));
+  onPushTapped((data, tap) => void openPush(data, tap));
 }
