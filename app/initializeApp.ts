@@ -19,7 +19,7 @@ import { listenForRoutes } from './routeEvents';
 function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
-    if (isConnected) sendRetrySignal(false);
+    if (isConnected) sendRetrySignal();
   });
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { SHIP_GREY } from '@/core/util/colors';
+import { RetryListener } from '@/core/util/retrySignal';
 import { HP2, WP4, WP60 } from '@/core/util/sizes';
 
 import { Button } from '../buttons/Button';
@@ -10,7 +11,6 @@ import { MainButton } from '../buttons/MainButton';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 
-import { AutoRetry } from './AutoRetry';
 import { EmptyV3 } from './EmptyV3';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
@@ -54,7 +54,7 @@ export const LoadFailed = ({
           Coba lagi
         </Text>
       </Text>
-      <AutoRetry onRetry={onRetry} />
+      <RetryListener onRetry={onRetry} />
     </Touchable>
   ) : (
     <EmptyV3
@@ -66,7 +66,7 @@ export const LoadFailed = ({
       actions={
         <View style={{ paddingTop: HP2 }}>
           <MainButton text="Coba lagi" onPress={onPress} style={styles.retry} />
-          <AutoRetry onRetry={onRetry} />
+          <RetryListener onRetry={onRetry} />
           {onBack && (
             <Button
               text="Kembali"
