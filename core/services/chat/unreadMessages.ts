@@ -68,8 +68,7 @@ export function resetUnreadCount(): Promise<void> {
 }
 
 /**
- * Sets the number of unread messages to 0 if the member has read all of them. Call this when the member leaves a conversation,
- * and at the start of the app, because the phone may have ended the app while a conversation was open.
+ * Sets the number of unread messages to 0 if the member has read all of them. Call this when the member leaves a conversation.
  *
  * The messages that have arrived in the open conversation were counted as unread. Only opening the chat list resets the number,
  * but the member may have opened the conversation from a profile.
