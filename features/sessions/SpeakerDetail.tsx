@@ -9,7 +9,7 @@ import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigationService } from '@/core/services/navigationService';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { readId } from '@/core/util/read';
@@ -32,7 +32,7 @@ const mapParams = (getParam: GetParam<'SpeakerDetail'>) => ({ id_ads: readId(get
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
+const openPage = (url: string) => NavigateToInternalBrowser({ url });
 
 /**
  * Always opens the session in a new screen, even if the member has come from the same session. So the back button leads back

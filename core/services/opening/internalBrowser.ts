@@ -18,5 +18,3 @@ export function NavigateToInternalBrowser(parameters: BrowserParams, options?: P
   if (url && isExternalUrl(url)) void openExternally(url);
   else if (parameters.url) NavigationService.push('BrowserScreenNoTab', { ...parameters, url }, options);
 }
-
-export const NavigateToInternalBrowserNoTab = NavigateToInternalBrowser;
