@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
-import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
+import { FIRST_STEPS } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
@@ -99,7 +99,6 @@ const closesOnInvalidLink: readonly SharedRoute[] = ['VmListScreen'];
 /** Some screens need data that a link can't contain. This maps each of them to the screen that opens instead. */
 const openedInstead: Partial<Record<SharedRoute, SharedRoute>> = {
   ...FIRST_STEPS,
-  ...FIRST_STEPS_OF_PURCHASES,
   // Links open profiles without the tab bar.
   ProfileScreen: 'ProfileScreenNoTab',
   ChatRoomScreen: 'ChatScreen',

@@ -3,10 +3,9 @@ import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
 import { sendRequest } from '@/core/api/sendRequest';
 import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
-import { isAndroid } from '@/core/util/system';
 
 import { NavigateToInternalBrowser } from '../opening/internalBrowser';
-import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../routes/firstSteps';
+import { FIRST_STEPS } from '../routes/firstSteps';
 import type { LinkValue } from '../routes/linkParameters';
 import { openableRoutes } from '../routes/openableRoutes';
 
@@ -41,13 +40,6 @@ const isOpenable = (name: string): name is OpenableRoute => hasOwn(openableRoute
 const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | undefined =>
   hasOwn(list, key) ? list[key] : undefined;
 
-/**
- * Returns the first step of a form if `screen` is one of its later steps, and `screen` itself in all other cases. On iOS,
- * memberships aren't sold. So the later steps of a purchase only show information there, and links can open them directly.
- */
-const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
-  FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;
-
 type NamedText = readonly [name: string, text: string | undefined];
 type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
 
@@ -58,8 +50,8 @@ type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined)
  */
 export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
-  const first = firstStepOf(screen);
-  if (first !== screen) return { to: first, payload: {} };
+  const firstStep = FIRST_STEPS[screen];
+  if (firstStep) return { to: firstStep, payload: {} };
   const readers: Readers = openableRoutes[screen];
   const payload: Record<string, LinkValue> = {};
   for (const [name, text] of texts) {
