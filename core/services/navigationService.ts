@@ -30,14 +30,12 @@ export const onNavigated = (listener: NavigationListener): (() => void) => subsc
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Returns the state of a tab's stack, or `undefined` if the tab hasn't been rendered yet. */
-function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRootState()): State | undefined {
-  for (const route of state?.routes ?? []) {
-    const found = route.name === tab ? route.state : stackOf(tab, route.state ?? { routes: [] });
-    if (found) return found;
-  }
-  return undefined;
-}
+/** Returns the state of the explore tab's stack, or `undefined` if the tab hasn't been rendered yet. */
+const exploreStack = (): State | undefined =>
+  ['AppNavigator', 'Main', 'ExploreStack'].reduce<State | undefined>(
+    (state, name) => state?.routes.find((route) => route.name === name)?.state,
+    navigationRef.getRootState(),
+  );
 
 /**
  * Returns true if the current screen already shows this route with these parameters. Opening the route again would put a
@@ -61,7 +59,7 @@ export const NavigationService = {
   /** Switches to the explore tab and opens a route there. */
   navigate<K extends RouteName>(route: K, params?: RouteParams[K]): void {
     if (!navigationRef.isReady()) return;
-    const stack = stackOf('ExploreStack');
+    const stack = exploreStack();
     const target = { screen: route, params: params ?? {}, initial: false };
     // React Navigation doesn't search nested navigators, so name every navigator that contains the stack. `pop` closes an
     // open modal. Without `pop`, a second copy of all tabs would open on top of the modal.
@@ -80,7 +78,7 @@ export const NavigationService = {
     // screen again.
     if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
     // Just after the start, the tabs haven't been rendered yet.
-    if (stackOf('ExploreStack')) navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    if (exploreStack()) navigationRef.dispatch(StackActions.push(route, params ?? {}));
     else NavigationService.navigate(route, params);
     if (isLogged) logScreen(route);
   },
