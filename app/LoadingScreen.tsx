@@ -6,7 +6,7 @@ import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { requestTracking } from '@/core/platform/tracking';
-import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
+import { fetchUpdate, reloadApp } from '@/core/platform/updates';
 import { isTargetWaiting } from '@/core/services/linking/tappedTarget';
 import { getUserId } from '@/core/storage/localStorage';
 import { bannerDispatcher } from '@/core/store/banner';
@@ -24,17 +24,11 @@ import { startApp } from './startApp';
 /** If an update takes longer to download, the app starts without it, and uses it at the next start. */
 const UPDATE_TIMEOUT_MS = 3000;
 
-const downloadUpdate = async (): Promise<boolean> => {
-  if (!(await checkForUpdate())) return false;
-  await fetchUpdate();
-  return true;
-};
-
 class Loading extends Component<EnhancedScreenProps> {
   componentDidMount() {
     afterInteractions(async () => {
       try {
-        const isNew = await withTimeout(downloadUpdate(), UPDATE_TIMEOUT_MS);
+        const isNew = await withTimeout(fetchUpdate(), UPDATE_TIMEOUT_MS);
         // After a restart, the app wouldn't open the notification that the member has tapped.
         if (isNew && !isTargetWaiting()) {
           await reloadApp();

@@ -2,7 +2,6 @@ import { createContext, lazy, useContext, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { reloadIfOutdated } from '@/core/platform/updates';
 import { isBrowser } from '@/core/util/system';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -12,16 +11,7 @@ import { useGoBack } from './useGoBack';
 const RetryLoad = createContext<() => void>(() => undefined);
 
 /** Shown instead of a screen whose file couldn't be loaded. */
-function ScreenNotLoaded() {
-  const retry = useContext(RetryLoad);
-  const onPress = () => {
-    // In browsers, this reloads the whole page if there is a new release. Everything that the member has typed on other
-    // screens is then lost. So only call this after a press, and not on automatic retries.
-    void reloadIfOutdated();
-    retry();
-  };
-  return <LoadFailed onRetry={retry} onPress={onPress} onBack={useGoBack()} />;
-}
+const ScreenNotLoaded = () => <LoadFailed onRetry={useContext(RetryLoad)} onBack={useGoBack()} />;
 
 const loadedScreens = new Map<LoadScreen, ComponentType>();
 

@@ -5,7 +5,6 @@ import { connect } from 'react-redux';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
 import { resetUnreadCount } from '@/core/services/chat/unreadMessages';
@@ -113,13 +112,6 @@ class ChatScreen extends Component<Props, State> {
     if (this.props.isInFront()) void this._list.load();
   };
 
-  _retry = () => {
-    // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
-    // reloaded.
-    void reloadIfOutdated();
-    return this._list.load();
-  };
-
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
@@ -211,7 +203,7 @@ class ChatScreen extends Component<Props, State> {
           extraData={this.state}
           hasFailed={hasFailed && isEmpty}
           disablePullToRefresh
-          onRefresh={this._retry}
+          onRefresh={this._list.load}
           onEndReached={this._list.loadMore}
           placeholder={CHAT_PLACEHOLDER}
           placeholderCount={PLACEHOLDERS}

@@ -17,8 +17,6 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 interface Props {
   onRetry: () => void;
-  /** Called when the member presses "Coba lagi" (Try again). Default: `onRetry`. */
-  onPress?: () => void;
   /** Adds a back button. Needed if the screen hides its header while the error message is shown. */
   onBack?: () => void;
   /** The message of the service, if it has refused the request. */
@@ -36,18 +34,9 @@ interface Props {
  * An error message with a retry button, for content that couldn't be loaded. Calls `onRetry` automatically when
  * the phone is online again.
  */
-export const LoadFailed = ({
-  onRetry,
-  onPress = onRetry,
-  onBack,
-  message,
-  full,
-  backgroundColor,
-  small,
-  text = 'Gagal memuat.',
-}: Props) =>
+export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
-    <Touchable onPress={onPress} style={styles.line}>
+    <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
         {text}{' '}
         <Text size="mini" weight={500} color={SHIP_GREY}>
@@ -65,7 +54,7 @@ export const LoadFailed = ({
       message={message || STANDARD_ALERT.text}
       actions={
         <View style={{ paddingTop: HP2 }}>
-          <MainButton text="Coba lagi" onPress={onPress} style={styles.retry} />
+          <MainButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
           <RetryListener onRetry={onRetry} />
           {onBack && (
             <Button
