@@ -25,6 +25,7 @@ import {
   getCollabLv1Cache,
   getExploreCache,
   getLocalStorage,
+  getNotificationFlagCache,
   getRecent,
   getRegistrationData,
   getUserCache,
@@ -37,6 +38,7 @@ import { authDispatcher } from '@/core/store/auth';
 import { collabDispatcher } from '@/core/store/collab';
 import { exploreDispatcher } from '@/core/store/explore';
 import { messageDispatcher } from '@/core/store/message';
+import { notificationDispatcher } from '@/core/store/notification';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
@@ -142,16 +144,18 @@ async function restoreRegistration(): Promise<boolean> {
 
 /** Copies data of the last run from the phone's storage to the Redux store. */
 async function restoreStoredData(): Promise<void> {
-  const [exploreCache, collabCache, coachmarkLevel, unreadCount, recents] = await Promise.all([
+  const [exploreCache, collabCache, coachmarkLevel, notificationFlag, unreadCount, recents] = await Promise.all([
     getExploreCache(),
     getCollabLv1Cache(),
     getLocalStorage(KEY_COACHMARK_LEVEL),
+    getNotificationFlagCache(),
     getLocalStorage(KEY_UNREAD_MESSAGE_COUNT),
     getRecent(KEY_RECENT_SEARCH),
   ]);
   if (exploreCache) appStore.dispatch(exploreDispatcher.setExploreData(readExploreCache(exploreCache)));
   if (collabCache) appStore.dispatch(collabDispatcher.setCollabData(readCollabCache(collabCache)));
   appStore.dispatch(settingDispatcher.setCoachmarkLevel(readNumber(coachmarkLevel)));
+  appStore.dispatch(notificationDispatcher.setNotificationFlag(Boolean(notificationFlag)));
   appStore.dispatch(messageDispatcher.setUnreadMessage(readNumber(unreadCount)));
   appStore.dispatch(searchActions.setRecentSearch(readTexts(recents)));
 }

@@ -13,7 +13,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { NavigationService } from '@/core/services/navigationService';
-import { restoreNotificationFlag, setNotificationFlag } from '@/core/services/notificationFlag';
+import { setNotificationFlag } from '@/core/services/notificationFlag';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { setExploreCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -95,7 +95,6 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
     onRefocus(this._refreshData);
     addCleanups(onPushReceived(this._handleReceiveNotification), onAppReturn(this._refreshIfVisible, FEED_LIFETIME_MS));
-    void restoreNotificationFlag();
   }
 
   /** Does nothing while another screen is in front, because the content is loaded again when the member comes back. */
