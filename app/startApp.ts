@@ -68,7 +68,7 @@ export async function startApp({ openApp, openSignIn }: FirstScreens): Promise<v
   let openFirstScreen = openApp;
   try {
     const id = readId(await getUserId());
-    await restoreStoredData();
+    await restoreStoredData().catch(ErrorReporter.notify);
     if (id) {
       const step = await restoreMember(id);
       if (step) openFirstScreen = () => openSignIn(step);
@@ -107,8 +107,8 @@ async function restoreMember(id: Id): Promise<AuthRoute | null> {
 
   const request = loadMember(id);
   if (isCached && !firstRoute(cached, lastSkipped)) return null;
-  // The member may have completed the registration on another phone. So don't use the cached record here: without a connection, the
-  // member couldn't leave the registration.
+  // Don't use the cached record here, because the member may have completed the registration on another phone. Without a
+  // connection, they couldn't leave it here.
   return firstRoute((await withTimeout(request, MEMBER_TIMEOUT_MS)) ?? {}, lastSkipped);
 }
 

@@ -17,8 +17,8 @@ const configured = Constants.expoConfig?.runtimeVersion;
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
 /**
- * Downloads the latest over-the-air update. Resolves with false if there is none. Development builds have no updates, because they
- * get their code from the bundler.
+ * Downloads the latest over-the-air update. Resolves with false if there is none. Development builds have no updates, because
+ * they get their code from the bundler.
  *
  * After a restart of the JavaScript code, resolves with false until the phone ends the app. Otherwise, a mistake of the update
  * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the phone

@@ -31,8 +31,8 @@ const onContentChange = (listener: () => void) =>
   });
 
 /**
- * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh
- * it, when the phone is online again, and when the member has changed or deleted something that can be shared in a post, such as a song.
+ * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh it, when
+ * the phone is online again, and when the member has changed or deleted something that can be shared in a post, such as a song.
  */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);
