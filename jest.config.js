@@ -1,6 +1,6 @@
 /** Packages that Jest has to transform, because they are published as source code for bundlers. */
 const TRANSFORMED =
-  '(?:jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|react-redux|redux|@amplitude|nanoid|uuid|@bugsnag|qiscus-sdk-core|standard-navigation|htmlparser2|dom[a-z-]+|entities|linkify-it|uc.micro';
+  '(?:jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|react-redux|redux|@amplitude|nanoid|uuid|@bugsnag|qiscus-sdk-core|standard-navigation|htmlparser2|dom[a-z-]+|entities';
 
 const shared = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.js'],

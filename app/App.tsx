@@ -87,8 +87,6 @@ async function prefetchScreens() {
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
 
-  _hasLoadedInBackground = false;
-
   constructor(props: AppProps) {
     super(props);
     void reportFailure(keepLaunchScreen());
@@ -109,9 +107,8 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this._hideLaunchScreen();
   }
 
+  /** Also called after each restart of the app, for example after a sign-out. Everything is then already loaded. */
   _loadInBackground = () => {
-    if (this._hasLoadedInBackground) return;
-    this._hasLoadedInBackground = true;
     setTimeout(() => {
       void reportFailure(loadFontsInBackground(otherFonts));
       void reportFailure(initDb());

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Component } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
-import { forgetOpenedTarget, holdTappedTargets, restoreWaitingTap } from '@/core/services/linking/tappedTarget';
+import { holdTappedTargets } from '@/core/services/linking/tappedTarget';
 import { minimizeApp, NavigationService } from '@/core/services/navigationService';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
@@ -41,7 +41,6 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    restoreWaitingTap();
     // The back handler that was added last is called first. `_onBack` must be called before the handler of
     // `NavigationContainer`, which would go back to the start-up screens. So wait until that handler has been added. The
     // screens open later, so their own handlers are still called before `_onBack`.
@@ -56,7 +55,6 @@ export class RootNavigator extends Component<Props> {
   }
 
   _onBack = () => {
-    forgetOpenedTarget();
     const { navigationRef } = NavigationService;
     if (navigationRef.isReady() && canStepBack(navigationRef.getRootState())) navigationRef.goBack();
     else minimizeApp();

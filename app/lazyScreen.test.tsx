@@ -1,6 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { Suspense } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { lazyScreen } from './lazyScreen';
 
@@ -11,13 +10,7 @@ test.each([
   ['replaced by a spinner until its file has loaded', {}, 1],
 ])('on phones a screen is %s', async (_, loaded, spinners) => {
   const Screen = lazyScreen(() => Object.assign(Promise.resolve(file), loaded));
-  render(
-    <View>
-      <Suspense fallback={<Text>Loading</Text>}>
-        <Screen />
-      </Suspense>
-    </View>,
-  );
-  expect(screen.queryAllByText('Loading')).toHaveLength(spinners);
+  render(<Screen />);
+  expect(screen.queryAllByLabelText('Memuat')).toHaveLength(spinners);
   expect(await screen.findByText('Content')).toBeTruthy();
 });

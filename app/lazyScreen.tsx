@@ -1,75 +1,68 @@
-import { createContext, lazy, useContext, useEffect, useState } from 'react';
+import { Component, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { reloadIfOutdated } from '@/core/platform/updates';
+import { WHITE } from '@/core/util/colors';
 import { isBrowser } from '@/core/util/system';
+import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadScreen } from './routes';
 import { useGoBack } from './useGoBack';
 
-const RetryLoad = createContext<() => void>(() => undefined);
-
-/** Shown instead of a screen whose file couldn't be loaded. */
-function ScreenNotLoaded() {
-  const retry = useContext(RetryLoad);
-  const onPress = () => {
-    // In browsers, this reloads the whole page if there is a new release. Everything that the member has typed on other
-    // screens is then lost. So only call this after a press, and not on automatic retries.
-    void reloadIfOutdated();
-    retry();
-  };
-  return <LoadFailed onRetry={retry} onPress={onPress} onBack={useGoBack()} />;
-}
+type ScreenFile = Awaited<ReturnType<LoadScreen>>;
 
 const loadedScreens = new Map<LoadScreen, ComponentType>();
 
-interface ScreenFile {
-  default: ComponentType;
-}
-
 /** Loads the file with a screen's code. Can also be called in advance, so that the screen opens faster later. */
-export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
+export async function fetchScreen(load: LoadScreen): Promise<void> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
   // On phones, all files are installed with the app, so the promise of Expo's `import()` already contains the module in
-  // `_result`. Store the module now, so that `LazyScreen` can render it without waiting for the promise.
+  // `_result`. Store the module now, so that no spinner appears before the screen.
   const { _result: loaded } = loading;
   if (loaded?.default) loadedScreens.set(load, loaded.default);
-  const screen = await loading;
-  loadedScreens.set(load, screen.default);
-  return screen;
+  loadedScreens.set(load, (await loading).default);
 }
+
+const ScreenNotLoaded = ({ onRetry }: { onRetry: () => void }) => <LoadFailed onRetry={onRetry} onBack={useGoBack()} />;
 
 /** Returns a component that loads the screen's file when the screen is first opened. If that fails, the member can retry. */
-export function lazyScreen(load: LoadScreen): ComponentType {
-  const createLazy = () =>
-    lazy(() =>
-      fetchScreen(load).catch((error: unknown) => {
-        ErrorReporter.notify(error);
-        return { default: ScreenNotLoaded };
-      }),
-    );
-  let LazyComponent = createLazy();
+export const lazyScreen = (load: LoadScreen): ComponentType =>
+  class LazyScreen extends Component<object, { hasFailed: boolean }> {
+    state = { hasFailed: false };
 
-  return function LazyScreen(props) {
-    // If the file has already been loaded, render the screen without `lazy`. With `lazy`, React would still show the spinner
-    // for a third of a second.
-    const [Screen, setScreen] = useState<ComponentType>(() => {
-      if (!isBrowser && !loadedScreens.has(load)) fetchScreen(load).catch(() => undefined);
-      return loadedScreens.get(load) ?? LazyComponent;
-    });
-    const retry = () => {
-      LazyComponent = createLazy();
-      setScreen(() => LazyComponent);
+    constructor(props: object) {
+      super(props);
+      if (!isBrowser) fetchScreen(load).catch(() => undefined);
+    }
+
+    componentDidMount() {
+      if (!loadedScreens.has(load)) void this._load();
+    }
+
+    _load = async () => {
+      this.setState({ hasFailed: false });
+      try {
+        await fetchScreen(load);
+        this.forceUpdate();
+      } catch (error) {
+        ErrorReporter.notify(error);
+        this.setState({ hasFailed: true });
+      }
     };
-    return (
-      <RetryLoad value={retry}>
-        <Screen {...props} />
-      </RetryLoad>
-    );
+
+    render() {
+      const Screen = loadedScreens.get(load);
+      if (Screen) return <Screen {...this.props} />;
+      if (this.state.hasFailed) return <ScreenNotLoaded onRetry={this._load} />;
+      return (
+        <View style={styles.waiting}>
+          <Loader isLoading />
+        </View>
+      );
+    }
   };
-}
 
 /**
  * Returns a component that renders the screen only after the tab bar. Without this, the tab bar would appear later, because
@@ -82,3 +75,5 @@ export function afterTabs(Screen: ComponentType): ComponentType {
     return areTabsRendered && <Screen {...props} />;
   };
 }
+
+const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: WHITE } });

@@ -7,15 +7,11 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { listenForLinks } from '@/core/services/linking/deepLinkService';
 import { loadRouteMapping } from '@/core/services/linking/routeMapping';
-import { holdTappedTargets, isScreenWaiting, openWaitingTarget } from '@/core/services/linking/tappedTarget';
-import { NavigationService } from '@/core/services/navigationService';
+import { openWaitingTarget } from '@/core/services/linking/tappedTarget';
 import { refreshMember } from '@/core/services/refreshMember';
-import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
-import { switchMember } from '@/core/services/switchMember';
 import {
   KEY_COACHMARK_LEVEL,
   KEY_EXPLORE,
@@ -29,6 +25,7 @@ import {
   getCollabLv1Cache,
   getExploreCache,
   getLocalStorage,
+  getNotificationFlagCache,
   getRecent,
   getRegistrationData,
   getUserCache,
@@ -41,6 +38,7 @@ import { authDispatcher } from '@/core/store/auth';
 import { collabDispatcher } from '@/core/store/collab';
 import { exploreDispatcher } from '@/core/store/explore';
 import { messageDispatcher } from '@/core/store/message';
+import { notificationDispatcher } from '@/core/store/notification';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
@@ -59,113 +57,34 @@ interface FirstScreens {
   openSignIn: (step?: AuthRoute) => void;
 }
 
-/**
- * The maximum time that the start waits for the service. After that, the data on the phone decides which screen opens first.
- */
-const FIRST_ROUTE_TIMEOUT_MS = 5000;
+/** The maximum time that the start waits for the member's record. */
+const MEMBER_TIMEOUT_MS = 5000;
 
-/**
- * Restores the data of the last run, loads the member, opens the first screen, and connects the member to Pusher's events.
- * A screen must always open, even if requests are refused or get no response, or if stored data is corrupt.
- */
-export async function startApp(firstScreens: FirstScreens): Promise<void> {
-  holdTappedTargets();
-  const mapping = loadRouteMapping();
-  const openFirstScreen = await prepareFirstScreen(firstScreens, mapping).catch((error: unknown) => {
-    ErrorReporter.notify(error);
-    return firstScreens.openApp;
-  });
-
-  const id = viewerId();
-  // If a member has tapped a notification or a link, only open its screen, even if their registration is unfinished.
-  if (!id || !isScreenWaiting()) openFirstScreen();
-  openWaitingTarget(Boolean(id));
-  if (id) await connect(id, mapping);
-  // The link service forgets a link when the guest leaves the app, for example to verify their e-mail address. So receive the
-  // link now. Its screen opens after the sign-in.
-  else listenForLinks();
-}
-
-/** Restores the data of the last run, and loads the member. Resolves with the function that opens the first screen. */
-async function prepareFirstScreen(firstScreens: FirstScreens, mapping: Promise<void>): Promise<() => void> {
-  const { openApp, openSignIn } = firstScreens;
+/** Restores the data of the last run, opens the first screen, and connects the member to live events. */
+export async function startApp({ openApp, openSignIn }: FirstScreens): Promise<void> {
   appStore.dispatch(appDispatcher.setIsLogin(false));
-  const id = readId(await getUserId());
-  const request = getUserData(id);
-  const versionCheck = orNull(_checkSdkVersion());
-  const [exploreCache, cachedMember, lastSkipped] = await Promise.all([
-    orNull(getExploreCache()),
-    readCachedMember(id),
-    orNull(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)),
-  ]);
-
-  // Don't wait for the service if the first tab has cached content. The only exception is a member who may have to continue
-  // their registration.
-  const isRegistered = Boolean(cachedMember.id_user) && !firstRoute(cachedMember, lastSkipped);
-  const timeoutMs = exploreCache && (!id || isRegistered) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
-  const [loaded] = await Promise.all([
-    withTimeout(request, timeoutMs),
-    withTimeout(mapping, timeoutMs),
-    withTimeout(versionCheck, timeoutMs),
-    orNull(restoreStoredData(exploreCache)),
-  ]);
-
-  // If somebody has signed in or out while the data was loading, it belongs to another user. So begin again.
-  if (!(await isSignedIn(id))) return prepareFirstScreen(firstScreens, mapping);
-  if (!id) return (await restoreRegistration()) ? openSignIn : openApp;
-  if (loaded === 'deleted') {
-    await switchMember();
-    return openSignIn;
+  void loadRouteMapping();
+  void _checkSdkVersion();
+  let openFirstScreen = openApp;
+  try {
+    const id = readId(await getUserId());
+    await restoreStoredData().catch(ErrorReporter.notify);
+    if (id) {
+      const step = await restoreMember(id);
+      if (step) openFirstScreen = () => openSignIn(step);
+    } else if (await restoreRegistration()) {
+      openFirstScreen = openSignIn;
+    }
+  } catch (error) {
+    // The phone's storage can't be read.
+    ErrorReporter.notify(error);
   }
-  if (loaded?.id_user) {
-    storeMember(loaded);
-  } else {
-    storeKnownMember(id, cachedMember);
-    request.then((late) => handleLateResponse(id, late)).catch(ErrorReporter.notify);
-  }
-  // Only use the record from the service here. The member may have completed the registration on another phone since the record
-  // was cached. The app would then show an old registration step, and without a connection the member couldn't leave it.
-  const step = firstRoute(loaded ?? {}, lastSkipped);
-  return step ? () => openSignIn(step) : openApp;
-}
-
-/**
- * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
- * this function waits for the mapping first. `registerUser` isn't awaited, because it may ask the member to allow
- * notifications.
- */
-async function connect(id: Id, mapping: Promise<void>): Promise<void> {
-  await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
-  if (!(await isSignedIn(id))) return;
+  openFirstScreen();
+  openWaitingTarget();
+  const id = viewerId();
+  if (!id) return;
   void registerUser(id);
   appStore.dispatch(appDispatcher.setLoading(false));
-}
-
-/**
- * Called if the first screen was opened without the member's record from the service. Stores the record if it has arrived
- * since then. If the request failed, requests the record again. If the service no longer knows the member, signs them out.
- */
-async function handleLateResponse(id: Id, member: UserRecord | 'deleted'): Promise<void> {
-  if (!(await isSignedIn(id))) return;
-  if (member === 'deleted') {
-    await switchMember();
-    NavigationService.resetToSignIn();
-  } else if (member.id_user) {
-    storeMember(member);
-  } else {
-    refreshMember();
-  }
-}
-
-/**
- * Resolves with the member's record. Resolves with an empty record for guests and after a failed request, and with "deleted"
- * if the service doesn't know the member.
- */
-async function getUserData(id: Id): Promise<UserRecord | 'deleted'> {
-  if (!id) return {};
-  const response = await sendRequest(getProfileDetail, { id_user: id, show: 'all' });
-  if (response.message === USER_NOT_FOUND) return 'deleted';
-  return isAccepted(response) ? response.result : {};
 }
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
@@ -175,31 +94,38 @@ async function _checkSdkVersion(): Promise<void> {
   if (isAccepted(response) && firstNumber(runtimeVersion) < firstNumber(response.result.value)) forceUpdate();
 }
 
-/** Resolves with null instead of rejecting, so that the start continues without the value. */
-const orNull = <T>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
-
-/** Resolves with true if the current user still has this id. The id of a guest is empty. */
-const isSignedIn = async (id: Id): Promise<boolean> => readId(await orNull(getUserId())) === id;
-
-/** Resolves with an empty record if the cached one belongs to another member. */
-async function readCachedMember(id: Id): Promise<UserRecord> {
-  const cached = readUserRecord(readJson(await orNull(getUserCache())));
-  return cached.id_user === id ? cached : {};
-}
-
-/** Call this if the service hasn't responded. Uses the member's record from the Redux store or the cache. */
-function storeKnownMember(id: Id, cached: UserRecord): void {
+/**
+ * Signs the member in with their cached record, and requests the current one. Resolves with the step at which the member has to
+ * continue the registration, or null if it is complete.
+ */
+async function restoreMember(id: Id): Promise<AuthRoute | null> {
+  const [cache, lastSkipped] = await Promise.all([getUserCache(), getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)]);
+  const cached = readUserRecord(readJson(cache));
+  const isCached = cached.id_user === id;
   // After a sign-in, the Redux store already contains the member's record, but the cache is still empty.
-  const { user } = appStore.getState().auth;
-  const member = user.id_user === id ? user : cached;
-  if (member.id_user) storeMember(member);
-  // The member is signed in even if there is no record, so store at least the id.
-  else appStore.dispatch(authDispatcher.setUserDetail({ id_user: id }));
+  if (viewerId() !== id) appStore.dispatch(authDispatcher.setUserDetail(isCached ? cached : { id_user: id }));
+
+  const request = loadMember(id);
+  if (isCached && !firstRoute(cached, lastSkipped)) return null;
+  // Don't use the cached record here, because the member may have completed the registration on another phone. Without a
+  // connection, they couldn't leave it here.
+  return firstRoute((await withTimeout(request, MEMBER_TIMEOUT_MS)) ?? {}, lastSkipped);
 }
 
-function storeMember(member: UserRecord): void {
-  appStore.dispatch(authDispatcher.setUserDetail(member));
-  void orNull(setUserCache(JSON.stringify(member)));
+/**
+ * Stores and returns the member's current record. Returns an empty record if the request fails, and repeats it in the background.
+ */
+async function loadMember(id: Id): Promise<UserRecord> {
+  const response = await sendRequest(getProfileDetail, { id_user: id, show: 'all' });
+  // The member may have signed out in the meantime.
+  if (viewerId() !== id) return {};
+  if (!isAccepted(response) || !response.result.id_user) {
+    refreshMember();
+    return {};
+  }
+  appStore.dispatch(authDispatcher.setUserDetail(response.result));
+  setUserCache(JSON.stringify(response.result)).catch(() => undefined);
+  return response.result;
 }
 
 /**
@@ -207,7 +133,7 @@ function storeMember(member: UserRecord): void {
  * deletes the stored data of the last member or guest.
  */
 async function restoreRegistration(): Promise<boolean> {
-  const registration = await orNull(getRegistrationData());
+  const registration = await getRegistrationData();
   if (registration?.data.id_user) {
     appStore.dispatch(setRegistration(registration));
     return true;
@@ -217,16 +143,19 @@ async function restoreRegistration(): Promise<boolean> {
 }
 
 /** Copies data of the last run from the phone's storage to the Redux store. */
-async function restoreStoredData(exploreCache: string | null): Promise<void> {
-  const [collabCache, coachmarkLevel, unreadCount, recents] = await Promise.all([
-    orNull(getCollabLv1Cache()),
-    orNull(getLocalStorage(KEY_COACHMARK_LEVEL)),
-    orNull(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT)),
-    orNull(getRecent(KEY_RECENT_SEARCH)),
+async function restoreStoredData(): Promise<void> {
+  const [exploreCache, collabCache, coachmarkLevel, notificationFlag, unreadCount, recents] = await Promise.all([
+    getExploreCache(),
+    getCollabLv1Cache(),
+    getLocalStorage(KEY_COACHMARK_LEVEL),
+    getNotificationFlagCache(),
+    getLocalStorage(KEY_UNREAD_MESSAGE_COUNT),
+    getRecent(KEY_RECENT_SEARCH),
   ]);
   if (exploreCache) appStore.dispatch(exploreDispatcher.setExploreData(readExploreCache(exploreCache)));
   if (collabCache) appStore.dispatch(collabDispatcher.setCollabData(readCollabCache(collabCache)));
   appStore.dispatch(settingDispatcher.setCoachmarkLevel(readNumber(coachmarkLevel)));
+  appStore.dispatch(notificationDispatcher.setNotificationFlag(Boolean(notificationFlag)));
   appStore.dispatch(messageDispatcher.setUnreadMessage(readNumber(unreadCount)));
-  if (recents) appStore.dispatch(searchActions.setRecentSearch(readTexts(recents)));
+  appStore.dispatch(searchActions.setRecentSearch(readTexts(recents)));
 }

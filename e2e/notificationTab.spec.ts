@@ -74,23 +74,10 @@ test('the open list shows what a push notification is about, and the tab is not 
   };
   await app.openAs('812');
   await app.screen('ExploreScreen').waitFor();
-  for (const content of ['Sesimu sudah disetujui', 'Vouchermu segera berakhir']) await expectInList(content, true);
+  await expectInList('Sesimu sudah disetujui', true);
   await expectInList('Kursimu sudah dibayar', false);
   await expect(app.screen('NotificationScreen')).toHaveCount(1);
   await expect(tab(page, /^Notifications/)).toHaveAccessibleName('Notifications');
-});
-
-test('the notifications load on a slow connection, even while one chat message after the other arrives', async ({
-  app,
-  control,
-  page,
-}) => {
-  await control.mock({ path: LIST, delayMs: 400, times: 0 });
-  await app.openAt('812', 'NotificationScreen');
-  await expect(async () => {
-    await app.phone('push', { data: { title: 'Ayu Larasati' } });
-    expect(await rows(page).count()).toBeGreaterThan(0);
-  }).toPass({ intervals: [500], timeout: 10_000 });
 });
 
 test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {

@@ -85,44 +85,6 @@ test('a notification about the open screen loads it again', async ({ app, contro
   expect(await control.requests(screens.PaymentHistory)).toHaveLength(2);
 });
 
-test('after many tapped notifications, "Back" only leads to the previous screen and to unfinished comments', async ({
-  app,
-  control,
-  page,
-}) => {
-  await app.openAs('812');
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  const tap = async (url: string, route: 'FeedDetailScreen' | 'ChatScreen' | 'ProfileScreenNoTab') => {
-    await app.phone('push', { tapped: true, data: { ...PROFILE, url } });
-    await expect(app.screen(route).last()).toBeVisible();
-  };
-  await tap('timeline/9001', 'FeedDetailScreen');
-  await page.getByRole('textbox', { name: 'Tulis komentar' }).fill('Belum selesai');
-  for (const id of ['9002', '9003']) {
-    await tap('chat', 'ChatScreen');
-    await tap(`timeline/${id}`, 'FeedDetailScreen');
-  }
-  const hasUnread = async () => Number(await unread(page)) > 0;
-  await expect
-    .poll(async () => {
-      await control.emit('812', 'new_message', {});
-      return hasUnread();
-    })
-    .toBe(true);
-  await tap('profile/813', 'ProfileScreenNoTab');
-  await expect(app.screen('FeedDetailScreen')).toHaveCount(2);
-  await expect(app.screen('ChatScreen')).toHaveCount(0);
-
-  await app.phone('back');
-  await expect(app.screen('ProfileScreenNoTab')).toHaveCount(0);
-  await app.phone('back');
-  await expect(page.getByRole('textbox', { name: 'Tulis komentar' })).toHaveValue('Belum selesai');
-  await app.phone('back');
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  // The app has closed the chat list by itself, so the member hasn't seen the new message there.
-  expect(await hasUnread()).toBe(true);
-});
-
 test('a notification that arrives while the app is open shows a banner that can be tapped', async ({ app, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();

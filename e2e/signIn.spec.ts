@@ -374,7 +374,12 @@ test("live events of the previous member don't count for the next one", async ({
   await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
 
   // The account is deleted while the app is open.
-  await control.mock({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
+  await control.mock({
+    path: '/v1/users',
+    query: { id_user: '812' },
+    times: 0,
+    refuse: { code: 404, message: 'User not found' },
+  });
   const release = await delayResponses(page, /\/v1\/users\?/);
   await page.reload();
   await expect

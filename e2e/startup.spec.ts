@@ -161,31 +161,6 @@ test('a screen whose script failed to load can be retried', async ({ app, page }
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
-test('a retry reloads the whole page if a new release has removed one of its scripts', async ({ app, page }) => {
-  const retryButton = page.getByRole('button', { name: 'Coba lagi' });
-  // Several scripts are named "index" and a hash. So recognize the chat library's script by its content.
-  await page.route(/\/js\/web\/(LikesScreen|index)-/, async (route) => {
-    const response = await route.fetch();
-    const isRemoved = route.request().url().includes('LikesScreen') || (await response.text()).includes('QISCUS-SDK');
-    await route.fulfill(isRemoved ? { status: 404 } : { response });
-  });
-  await app.openAs('812');
-  for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
-    await open();
-    // Simulate a new release, in which the start script of the page has another name.
-    await page.route(
-      '/',
-      async (route) => {
-        const response = await route.fetch();
-        await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
-      },
-      { times: 1 },
-    );
-    await Promise.all([page.waitForEvent('load'), retryButton.click()]);
-    await expect(app.screen('ExploreScreen')).toBeVisible();
-  }
-});
-
 test('a font and the live events load even if their files fail at first', async ({ app, control, page }) => {
   const failed = new Set<string>();
   await page.route(/\/js\/web\/__common-|\/Figtree_400Regular\./, (route) => {
@@ -307,6 +282,7 @@ test('a link that starts the app can use a path that only the newest mapping con
   await control.mock({
     path: '/v1/settings/detail',
     query: { key_name: 'mapping_screen' },
+    times: 0,
     delayMs: 1000,
     body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },
   });

@@ -1,13 +1,4 @@
 /**
- * Does nothing in browsers, because `onNetwork` already reports every lost connection there. On phones, `onNetwork` ignores
- * some short losses, and `onReconnect` calls the listener after them.
- */
-export const onReconnect =
-  (_listener: () => void): (() => void) =>
-  () =>
-    undefined;
-
-/**
  * Tells the listener whether the device is connected to a network: right after this call, and then after each change. The
  * listener can't be removed.
  */

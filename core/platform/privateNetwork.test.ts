@@ -8,17 +8,13 @@ test.each([
   ['https://velumo.id/a.png', false],
   ['https://velumo.id@192.168.1.1/a.png', true],
   ['HTTP:/\\127.1/a.png', true],
+  ['/\t/127.0.0.1/a.png', true],
+  ['https://velumo.id\t@127.0.0.1/a.png', true],
+  [' https://velumo.id ', false],
   ['/assets/a.png', false],
   ['data:image/png;base64,AA', false],
   ['file:///photos/a.png', false],
   [`${AppConfig.apiUrl}media/a.png`, false],
 ])('%s is private: %s', (url, isOwn) => {
   expect(isPrivateUrl(url)).toBe(isOwn);
-});
-
-test('data URLs and very long URLs are not parsed', () => {
-  const read = jest.spyOn(global, 'URL');
-  expect(isPrivateUrl(`data:image/png;base64,${'A'.repeat(9000)}`)).toBe(false);
-  expect(isPrivateUrl(`https://a.id/${'a'.repeat(9000)}`)).toBe(true);
-  expect(read).not.toHaveBeenCalled();
 });

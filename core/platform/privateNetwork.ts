@@ -1,40 +1,22 @@
 import { isPrivateHost } from '@/core/util/isPrivateHost';
-import { isWebUrl, MAX_URL_LENGTH } from '@/core/util/isWebUrl';
 
-import { AppConfig, localService } from './appConfig';
+import { AppConfig } from './appConfig';
 
-/** The hosts of the app's own service. Their URLs never count as private, even if the service runs in the local network. */
-const allowedHosts = new Set(
-  [localService, AppConfig.webUrl, AppConfig.apiUrl].flatMap((own) => (isWebUrl(own) ? new URL(own).host : [])),
-);
+/** Returns the host and port of a web URL, or `undefined` for all other URLs and for unusual spellings. */
+const hostOf = (url: string): string | undefined => /^https?:\/\/([\w.-]+(?::\d+)?)(?![^/?#])/i.exec(url)?.[1];
 
-/**
- * URLs that are neither http nor https, such as data URLs. They aren't parsed, because a data URL may contain millions of
- * characters.
- */
-const OTHER_KIND = /^\s*(?!https?:)[a-z][a-z\d+.-]*:/i;
+/** The app's own service. It's never private, even if it runs in the local network. */
+const ownHosts = [AppConfig.webUrl, AppConfig.apiUrl].map(hostOf);
 
-/**
- * Finds the host in the URLs of nearly all pictures. `new URL` is only used for the other URLs. It takes about a millisecond
- * on phones, which is too slow for the many pictures of a list.
- */
-const PLAIN_HOST = /^https?:\/\/([a-z\d-]+(?:\.[a-z\d-]+)+)\//;
+/** Matches URLs without a host, for example "file:///a.png", "data:image/png;base64,…" and "/assets/a.png". */
+const WITHOUT_HOST = /^(?!https?:)[a-z][a-z\d+.-]*:|^\/(?![/\\\s])/i;
 
 /**
  * Returns true for URLs on the phone itself or in its local network. A text from another member must never make the phone
- * request such a URL, neither as a page nor as a picture. Invalid URLs also count as private.
+ * request such a URL, neither as a page nor as a picture. URLs in an unusual spelling also count as private.
  */
 export function isPrivateUrl(url: string): boolean {
-  if (OTHER_KIND.test(url)) return false;
-  if (url.length > MAX_URL_LENGTH) return true;
-  try {
-    // The base URL is for bundled pictures, whose URLs have no host in browsers.
-    const plain = PLAIN_HOST.exec(url)?.[1];
-    const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(url, 'https://velumo.example');
-    return !allowedHosts.has(host) && isPrivateHost(hostname);
-  } catch {
-    // On phones, `new URL` can't parse URLs such as "http://１９２.168.1.1", but the phone may still load them. So count them
-    // as private.
-    return true;
-  }
+  if (WITHOUT_HOST.test(url)) return false;
+  const host = hostOf(url.trim());
+  return !host || (!ownHosts.includes(host) && isPrivateHost(host.replace(/:\d+$/, '')));
 }

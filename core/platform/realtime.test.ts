@@ -43,7 +43,7 @@ test('live events arrive on phones, and a connection that breaks unnoticed is so
   expect(listener).toHaveBeenCalledWith({ from: '813' });
 
   // A connection can break while the app is in the background, and when the phone changes from Wi-Fi to mobile data.
-  for (const event of [returnToApp, () => sendRetrySignal(false)]) {
+  for (const event of [returnToApp, () => sendRetrySignal()]) {
     const { length } = sockets;
     event();
     await jest.advanceTimersByTimeAsync(11_000);

@@ -1,21 +1,21 @@
 import { latestContext } from 'expo-updates';
 
-import { checkForUpdate, runtimeVersion } from './updates';
+import { fetchUpdate, runtimeVersion } from './updates';
 
 jest.mock('expo-constants', () => ({ expoConfig: { runtimeVersion: '40.0.0' } }));
 jest.mock('expo-updates', () => ({
   isEnabled: true,
   latestContext: { restartCount: 0 },
   checkForUpdateAsync: async () => ({ isAvailable: true }),
+  fetchUpdateAsync: async () => undefined,
 }));
 
 test('a build without over-the-air updates uses the version from its configuration', () => {
   expect(runtimeVersion).toBe('40.0.0');
 });
 
-test('checks for updates after one restart, but not after two', async () => {
+test('downloads an update at the start, but not after a restart of the code', async () => {
+  expect(await fetchUpdate()).toBe(true);
   latestContext.restartCount = 1;
-  expect(await checkForUpdate()).toBe(true);
-  latestContext.restartCount = 2;
-  expect(await checkForUpdate()).toBe(false);
+  expect(await fetchUpdate()).toBe(false);
 });

@@ -17,26 +17,18 @@ const configured = Constants.expoConfig?.runtimeVersion;
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
 /**
- * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code from
- * the bundler.
+ * Downloads the latest over-the-air update. Resolves with false if there is none. Development builds have no updates, because
+ * they get their code from the bundler.
  *
- * After two restarts of the JavaScript code, returns false until the phone ends the app. Otherwise, a mistake of the update
+ * After a restart of the JavaScript code, resolves with false until the phone ends the app. Otherwise, a mistake of the update
  * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the phone
- * downloads it, but never uses it, and the next check reports it as new again. Still check after one restart. On tablets, the app
- * may restart itself after each start because of its window size, before the first check has ended (see `initializeApp.ts`).
+ * downloads it, but never uses it, and the next check reports it as new again.
  */
-export const checkForUpdate = async (): Promise<boolean> =>
-  isEnabled && latestContext.restartCount < 2 && (await checkForUpdateAsync()).isAvailable;
-
-export async function fetchUpdate(): Promise<void> {
+export async function fetchUpdate(): Promise<boolean> {
+  if (!isEnabled || latestContext.restartCount > 0 || !(await checkForUpdateAsync()).isAvailable) return false;
   await fetchUpdateAsync();
+  return true;
 }
-
-/**
- * Call this when a part of the app couldn't be loaded. In browsers, it reloads the page if there is a new release. On phones,
- * it does nothing, because all files are installed with the app.
- */
-export const reloadIfOutdated = async (): Promise<void> => undefined;
 
 /** Restarts the app's JavaScript code. */
 export const reloadApp = (): Promise<void> => reloadAsync();

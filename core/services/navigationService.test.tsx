@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer, StackActions, useNavigation } from '@react-navigation/native';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
@@ -29,9 +29,6 @@ const tab = (first: 'ExploreScreen' | 'TimelineScreen') =>
         <Stack.Screen name={first} component={First} />
         <Stack.Screen name="ProfileScreenNoTab" component={Blank} />
         <Stack.Screen name="BrowserScreenNoTab" component={Blank} />
-        <Stack.Screen name="FeedDetailScreen" component={Blank} />
-        <Stack.Screen name="ChatScreen" component={Blank} />
-        <Stack.Screen name="ChatRoomScreen" component={Blank} />
       </Stack.Navigator>
     );
   };
@@ -82,8 +79,6 @@ test('opens every kind of route from code outside the screens', async () => {
 
   await act(async () => NavigationService.navigate('ProfileScreenNoTab', { idUser: '813' }));
   expect(open()).toBe('AppNavigator>Main>ExploreStack>ExploreScreen+ProfileScreenNoTab');
-  await act(async () => NavigationService.navigate('ProfileScreenNoTab', { idUser: '813' }));
-  expect(open()).toBe('AppNavigator>Main>ExploreStack>ExploreScreen+ProfileScreenNoTab');
   await act(async () => NavigationService.navigate('ProfileScreenNoTab', { idUser: '814' }));
   expect(open()).toBe('AppNavigator>Main>ExploreStack>ExploreScreen+ProfileScreenNoTab+ProfileScreenNoTab');
   expect(params()).toEqual({ idUser: '814' });
@@ -102,39 +97,4 @@ test('opens every kind of route from code outside the screens', async () => {
 
   await act(async () => NavigationService.resetToSignIn());
   expect(open()).toBe('AppNavigator>Main+AuthNavigator');
-});
-
-test('"Back" leads from a notification to the previous screen, but not through the targets of all earlier notifications', async () => {
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="AppNavigator" component={AppNavigator} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  const tapPost = (idTimeline: string) => act(async () => NavigationService.navigate('FeedDetailScreen', { idTimeline }));
-  const tapMessage = () => act(async () => NavigationService.navigate('ChatScreen'));
-  const openByHand = (name: 'ChatRoomScreen' | 'ProfileScreenNoTab') =>
-    act(async () => navigationRef.dispatch(StackActions.push(name)));
-  const screens = () => open().split('>').at(-1);
-
-  for (const id of ['1', '2', '3']) {
-    await tapPost(id);
-    await tapMessage();
-  }
-  expect(screens()).toBe('ExploreScreen+FeedDetailScreen+ChatScreen');
-
-  // The result is the same if the member also opens a chat before each pair of notifications.
-  for (const id of ['4', '5', '6']) {
-    await openByHand('ChatRoomScreen');
-    await tapPost(id);
-    expect(screens()).toBe('ExploreScreen+FeedDetailScreen+ChatScreen+ChatRoomScreen+FeedDetailScreen');
-    await tapMessage();
-    expect(screens()).toBe('ExploreScreen+FeedDetailScreen+ChatScreen');
-  }
-
-  // A screen that the member has opened stays open, and so does the screen below it.
-  await openByHand('ProfileScreenNoTab');
-  for (const id of ['7', '8', '9']) await tapPost(id);
-  expect(screens()).toBe('ExploreScreen+FeedDetailScreen+ChatScreen+ProfileScreenNoTab+FeedDetailScreen+FeedDetailScreen');
 });

@@ -6,7 +6,6 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
-import { addTarget, countChatsAboveList, withoutEarlierTargets } from './linking/closableTargets';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */
@@ -31,14 +30,12 @@ export const onNavigated = (listener: NavigationListener): (() => void) => subsc
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Returns the state of a tab's stack, or `undefined` if the tab hasn't been rendered yet. */
-function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRootState()): State | undefined {
-  for (const route of state?.routes ?? []) {
-    const found = route.name === tab ? route.state : stackOf(tab, route.state ?? { routes: [] });
-    if (found) return found;
-  }
-  return undefined;
-}
+/** Returns the state of the explore tab's stack, or `undefined` if the tab hasn't been rendered yet. */
+const exploreStack = (): State | undefined =>
+  ['AppNavigator', 'Main', 'ExploreStack'].reduce<State | undefined>(
+    (state, name) => state?.routes.find((route) => route.name === name)?.state,
+    navigationRef.getRootState(),
+  );
 
 /**
  * Returns true if the current screen already shows this route with these parameters. Opening the route again would put a
@@ -49,32 +46,6 @@ export const isRouteInFront = (
   name: RouteName,
   params: object | undefined,
 ): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
-
-/**
- * Call this after a notification or a link has opened a new screen. Closes the screens that earlier notifications and links have
- * opened.
- */
-function closeEarlierTargets(): void {
-  const stack = stackOf('ExploreStack');
-  if (stack?.stale !== false) return;
-  addTarget(stack.routes.at(-1)?.key);
-  const routes = withoutEarlierTargets(stack.routes);
-  if (routes.length === stack.routes.length) return;
-  navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
-}
-
-type ReopenListener = (wasVisible: boolean) => unknown;
-const reopenListeners = new Set<ReopenListener>();
-
-/**
- * Calls the listener when a notification or a link leads to this screen while it is already open. There is probably something
- * new, so the screen should load its data again. `wasVisible` is false if the member was in another tab. Returns a function
- * that removes the listener.
- *
- * Most screens use their prop `onRefocus` instead. It also includes this case.
- */
-export const onReopened = (screen: { isFocused: () => boolean }, listener: ReopenListener): (() => void) =>
-  subscribe(reopenListeners, (wasVisible) => screen.isFocused() && listener(wasVisible));
 
 export interface PushOptions {
   /** Logs the screen for analytics, like `navigateTo`. */
@@ -88,34 +59,17 @@ export const NavigationService = {
   /** Switches to the explore tab and opens a route there. */
   navigate<K extends RouteName>(route: K, params?: RouteParams[K]): void {
     if (!navigationRef.isReady()) return;
-    const visible = navigationRef.getCurrentRoute()?.key;
-    const stack = stackOf('ExploreStack');
+    const stack = exploreStack();
     const target = { screen: route, params: params ?? {}, initial: false };
     // React Navigation doesn't search nested navigators, so name every navigator that contains the stack. `pop` closes an
     // open modal. Without `pop`, a second copy of all tabs would open on top of the modal.
     const main = { screen: 'ExploreStack', params: stack ? undefined : target };
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
-
-    const front = stack.routes[stack.index ?? stack.routes.length - 1];
-    // If the chat list is open and only chats cover it, close these chats. Otherwise, each notification about a message would
-    // open another chat list.
-    const chats = route === 'ChatScreen' ? countChatsAboveList(stack.routes) : undefined;
-    if (chats) {
-      navigationRef.dispatch({ ...StackActions.pop(chats), target: stack.key });
-      return;
-    }
-    if (chats === 0 || isRouteInFront(front, route, params)) {
-      // Wait until the screen has the focus.
-      setTimeout(() => reopenListeners.forEach((listener) => listener(front?.key === visible)));
-      return;
-    }
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
-    const isFirst = stack.routes[0]?.name === route;
-    const open = isFirst ? StackActions.popToTop() : StackActions.push(route, params ?? {});
+    const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
     navigationRef.dispatch({ ...open, target: stack.key });
-    if (!isFirst) closeEarlierTargets();
   },
 
   /** Opens a route on top of the current screen. */
@@ -123,7 +77,9 @@ export const NavigationService = {
     // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
     // screen again.
     if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
-    navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    // Just after the start, the tabs haven't been rendered yet.
+    if (exploreStack()) navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    else NavigationService.navigate(route, params);
     if (isLogged) logScreen(route);
   },
 

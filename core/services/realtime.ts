@@ -2,9 +2,6 @@ import { leaveChannel, subscribeChannel } from '@/core/platform/realtime';
 import { readFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-export { pusherConstant } from '@/core/platform/realtime';
-export type { RealtimeChannel } from '@/core/platform/realtime';
-
 /** The connection for live events, which the whole app shares. A member's own channel has the member's id as its name. */
 export const RealtimeClient = { subscribe: subscribeChannel, leave: leaveChannel };
 

@@ -29,7 +29,3 @@ export const KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ = '@velumo:showModalOnboardin
 export const KEY_UNREAD_MESSAGE_COUNT = 'unreadMessageCount';
 /** The ids of the latest tapped notifications, one on each line. */
 export const KEY_PUSH_TAPS = '@velumo:push:taps';
-/** The target of a tapped notification or link. It's only stored while the app's JavaScript code restarts. */
-export const KEY_TARGET_TO_REOPEN = '@velumo:targetToReopen';
-/** The window width for which the app's JavaScript code last restarted, a space, and the time of this restart in milliseconds. */
-export const KEY_LAST_RESTART = '@velumo:lastRestart';

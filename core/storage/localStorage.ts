@@ -14,7 +14,6 @@ import {
   KEY_CHAT_ROOM_LIST,
   KEY_COLLAB_LV1,
   KEY_EXPLORE,
-  KEY_LAST_RESTART,
   KEY_NOTIF_MAPPING,
   KEY_NOTIFICATION_FLAG,
   KEY_PUSH_TAPS,
@@ -33,7 +32,7 @@ export const setLocalStorage = (key: string, text: string) => keyValue.set(key, 
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
 /** The values under these keys belong to the phone and not to a member, so `clearLocalStorage` keeps them. */
-const DEVICE_KEYS = [KEY_LAST_RESTART, KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
+const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
 
 /**
  * Deletes the stored data of the current member or guest, and the cached messages. The given keys are kept, and so are the

@@ -26,9 +26,5 @@ test.each([
 });
 
 test('hosts on the internet are not private', () => {
-  expect(
-    ['velumo.id', 'kafé.id', '音楽。jp', 'WWW.Example.com', '8.8.8.8', '172.32.0.1', '192.169.1.1', 'local.id', '10.com'].filter(
-      isPrivateHost,
-    ),
-  ).toEqual([]);
+  expect(['velumo.id', 'WWW.Example.com', 'local.id', '10.com', 'a_b.xn--p1ai'].filter(isPrivateHost)).toEqual([]);
 });

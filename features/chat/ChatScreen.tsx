@@ -7,7 +7,6 @@ import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { initQiscus } from '@/core/services/chat/chat';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
@@ -121,13 +120,6 @@ class ChatScreen extends Component<Props, State> {
     resetUnreadCount();
   };
 
-  _retry = () => {
-    // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
-    // reloaded.
-    void reloadIfOutdated();
-    return this._rooms.reload();
-  };
-
   _roomOf = (id: Id) => this.state.list.rows?.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
@@ -208,7 +200,7 @@ class ChatScreen extends Component<Props, State> {
           renderRow={this._renderRoom}
           extraData={this.state.accounts}
           disablePullToRefresh
-          onRefresh={this._retry}
+          onRefresh={this._rooms.reload}
           onEndReached={this._rooms.loadMore}
           placeholder={CHAT_PLACEHOLDER}
           placeholderCount={PLACEHOLDERS}

@@ -6,7 +6,7 @@ import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { sendRequest } from '@/core/api/sendRequest';
 import { getNotifMappingAction } from '@/core/services/linking/routeMapping';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { rememberSource } from '@/core/services/openMembership';
 import { bannerDispatcher } from '@/core/store/banner';
 import { appStore } from '@/core/store/store';
@@ -52,7 +52,7 @@ export default class ExplorePopup extends Component<Props, { isVisible: boolean 
     if (bannerId === PREMIUM_BANNER_ID) {
       this._openOffer();
     } else if (!internal_link) {
-      NavigateToInternalBrowserNoTab({ url });
+      NavigateToInternalBrowser({ url });
     } else {
       const target = await getNotifMappingAction({ url_mobile: 'internal_link', url });
       if (target?.to) navigateTo(target.to, target.payload);

@@ -12,7 +12,7 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
-import { restoreNotificationFlag, setNotificationFlag } from '@/core/services/notificationFlag';
+import { setNotificationFlag } from '@/core/services/notificationFlag';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import { setExploreCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -77,7 +77,6 @@ class ExploreScreen extends Component<Props, State> {
       onPushReceived(() => setNotificationFlag(true)),
       onAppReturn(this._refreshData, FEED_LIFETIME_MS),
     );
-    void restoreNotificationFlag();
   }
 
   _refreshData = () => {

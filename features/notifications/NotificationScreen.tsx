@@ -16,7 +16,6 @@ import { notificationDispatcher } from '@/core/store/notification';
 import type { NotificationState } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
-import { coalesceCalls } from '@/core/util/coalesceCalls';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
 import { WP1, WP25, WP3, WP4, WP8 } from '@/core/util/sizes';
@@ -89,13 +88,8 @@ class NotificationScreen extends Component<Props, State> {
     // If this screen opens below another one, `onRefocus` calls `_onFocus` as soon as the member sees it.
     if (isInFront()) this._onFocus();
     onRefocus(this._onFocus);
-    addCleanups(
-      // Live notifications are lost while the app is in the background.
-      onAppReturn(this._loadIfVisible),
-      // Some notifications aren't sent as live events, so also load the lists after a push notification. Chat messages are push
-      // notifications, too, and each load cancels the previous one. `coalesceCalls` lets a load finish before the next one starts.
-      onPushReceived(coalesceCalls(this._loadIfVisible)),
-    );
+    // Live notifications are lost while the app is in the background. Some notifications are only sent as push notifications.
+    addCleanups(onAppReturn(this._loadIfVisible), onPushReceived(this._loadIfVisible));
     this._takeParams();
   }
 

@@ -12,7 +12,6 @@ import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { postsDispatcher } from '@/core/store/posts';
@@ -123,7 +122,6 @@ class ProfileView extends Component<Props, State> {
         if (kind === 'profile') void this._getProfile();
         if (kind === 'concert') void this._schedules.load();
       }),
-      onReopened(navigation, this._getProfile),
       onDeleted('post', this._posts.remove),
       onSaved('post', () => {
         if (this._isMine) void this._posts.reloadAllPages();

@@ -7,7 +7,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord, SpeakerSummary } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import type { RootState } from '@/core/store/rootReducer';
 import { CLEAR_BLUE, GREEN_DARK, GUN_METAL, LIGHT_TEAL, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP105, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -49,7 +49,7 @@ interface State {
 const MANY_SEATS = 10;
 const MAX_CHARACTERS = 200;
 
-const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
+const openPage = (url: string) => NavigateToInternalBrowser({ url });
 
 class DetailView extends PureComponent<Props & StoreProps, State> {
   state: State = { isRequesting: false, isModalVisible: false };

@@ -8,7 +8,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { readId } from '@/core/util/read';
@@ -31,7 +31,7 @@ const mapParams = (getParam: GetParam<'SpeakerDetail'>) => ({ id_ads: readId(get
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
+const openPage = (url: string) => NavigateToInternalBrowser({ url });
 
 const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => ({
   title,

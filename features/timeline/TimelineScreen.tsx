@@ -23,7 +23,6 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
@@ -211,13 +210,7 @@ class TimelineScreen extends Component<Props, State> {
   _renderCommunity() {
     const { userData, navigation, navigateTo } = this.props;
     const { index, topicId, topics } = this.state;
-    if (topicId === TOPIC.news) {
-      return (
-        <ReloadsOnReconnect value={false}>
-          <NewsFeedTab navigateTo={navigateTo} />
-        </ReloadsOnReconnect>
-      );
-    }
+    if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
     return (
       <TopicFeed
         // Without this key, the list would still show the posts of the previous topic.

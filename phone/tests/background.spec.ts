@@ -31,41 +31,6 @@ test('shows no offline message when a phone is offline only for a moment after w
   await phone.waitFor(OFFLINE);
 });
 
-test('reloads Home after a night in the background, even if the phone gets online only after the member has returned', async ({
-  openApp,
-}) => {
-  const phone = openApp({ member: '812' });
-  await phone.waitFor('Artist Spotlight');
-  await phone.waitForIdle();
-  await phone.leaveApp();
-  phone.returnToApp(10);
-  setNetwork(phone, false);
-  await phone.waitForIdle();
-  const before = phone.requestLog.length;
-  setNetwork(phone, true);
-  await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.includes('v2/ads')));
-});
-
-test('an open chat loads missed messages as soon as the phone is online, without waiting for the live events to reconnect', async ({
-  openApp,
-}) => {
-  const phone = openApp({ member: '812' });
-  await phone.waitForLiveEvents();
-  await phone.open('ChatScreen');
-  await phone.press('Ayu Larasati');
-  await phone.waitForIdle();
-  await phone.leaveApp();
-  phone.network.silence();
-  const before = phone.requestLog.length;
-  const since = (what: string) => phone.requestLog.slice(before).filter((entry) => entry.includes(what));
-  phone.returnToApp();
-  await phone.waitFor(() => since('get_room_by_id').length === 1);
-  setNetwork(phone, false);
-  setNetwork(phone, true);
-  await phone.waitFor(() => since('get_room_by_id').length === 2);
-  expect(since('socket')).toEqual([]);
-});
-
 test('an unfinished post is restored if the phone ended the app in the background, but not after the member discarded it', async ({
   openApp,
 }) => {

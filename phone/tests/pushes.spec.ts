@@ -3,7 +3,6 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
-import type { Phone } from '../phone';
 import type { Os } from '../system';
 
 const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
@@ -50,43 +49,17 @@ test('a tapped push notification opens its screen once, even if it starts the ap
   await next.waitForRoute('ExploreScreen');
 });
 
-test('after a change of the text size or the display size, a tapped link or notification opens its screen once', async ({
-  openApp,
-  os,
-}) => {
+test('after a change of the text size, a tapped link opens its screen', async ({ openApp, os }) => {
   test.skip(os === 'ios', 'iOS never removes the screens');
-  const returnWithNewDisplaySize = async (phone: Phone, hours?: number) => {
-    phone.recreateActivity();
-    phone.returnToApp(hours);
-    const pixels = { width: 1080, height: 2400, scale: 3, fontScale: 1, densityDpi: 480 };
-    phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
-    await phone.waitFor(() => phone.requestLog.includes('the code restarts'));
-    return openApp({ deviceStorage: phone.end() });
-  };
-  const first = openApp({ member: '812' });
-  await first.waitFor('Artist Spotlight');
-  await first.waitForIdle();
-
-  // After a change of the text size, Android removes all screens, but the app's code continues to run.
-  await first.leaveApp();
-  first.recreateActivity();
-  first.openLink('timeline/9001');
-  first.returnToApp();
-  await first.waitForRoute('FeedDetailScreen');
-
-  // After a change of the display size, the app also restarts its code. `openApp` simulates this restart.
-  await first.leaveApp();
-  first.tapNotification(tapOn(os, 'first'));
-  const second = await returnWithNewDisplaySize(first);
-  await second.waitForRoute('ProfileScreenNoTab');
-
-  // An hour later, the member changes the display size again, and returns without a tap on a notification. The app must not
-  // open the previous notification again.
-  await second.leaveApp();
-  const third = await returnWithNewDisplaySize(second, 1);
-  await third.waitFor('Artist Spotlight');
-  await third.waitForIdle();
-  await third.waitForRoute('ExploreScreen');
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  // Android removes all screens, but the app's code continues to run.
+  await phone.leaveApp();
+  phone.recreateActivity();
+  phone.openLink('timeline/9001');
+  phone.returnToApp();
+  await phone.waitForRoute('FeedDetailScreen');
 });
 
 test('a link does not open again if the member leaves the app with "Back" and returns at once', async ({ openApp, os }) => {
@@ -104,7 +77,7 @@ test('a link does not open again if the member leaves the app with "Back" and re
   await phone.waitForRoute('ExploreScreen');
 });
 
-test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({
+test('a push notification that starts the app opens its screen, even if there is an update of the app', async ({
   openApp,
   os,
 }) => {

@@ -1,8 +1,6 @@
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
-import type { Phone } from '../phone';
-import type { DeviceStorage } from '../system';
 
 test('a shared link opens its screen, even if it starts the app', async ({ openApp }) => {
   const phone = openApp({ member: '812', link: 'profile/813' });
@@ -49,32 +47,26 @@ test('a swipe to the right during the start does not lead to the empty screen be
   expect(screens.map(({ node }) => node.props.gestureEnabled)).toEqual([false]);
 });
 
-test('if the app measures a wrong width at each start, it only restarts once, but again if the window changes', async ({
+test('restarts when its window becomes narrower, but not just after the start, when the width may be wrong', async ({
   openApp,
   os,
 }) => {
   test.skip(os === 'ios', 'iPhones always report the correct width');
-  const resize = (phone: Phone, width: number) => {
+  const phone = openApp({ member: '812' });
+  const resize = (width: number) => {
     const pixels = { width, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
     phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
   };
-  // On a tablet in landscape orientation, the app only fills the middle of the screen. Android first reports the size of the
-  // whole screen.
-  const start = async (deviceStorage?: DeviceStorage) => {
-    const phone = openApp({ member: '812', deviceStorage });
-    await phone.waitFor('Artist Spotlight');
-    resize(phone, 788);
-    return phone;
-  };
-  const first = await start();
-  await first.waitFor(() => first.requestLog.includes('the code restarts'));
-  const second = await start(first.end());
-  await new Promise((resolve) => setTimeout(resolve, 1000));
-  await second.waitForIdle();
-  expect(second.requestLog).not.toContain('the code restarts');
+  const hasRestarted = () => phone.requestLog.includes('the code restarts');
+  await phone.waitFor('Artist Spotlight');
+  resize(788);
+  await phone.waitForIdle();
+  expect(hasRestarted()).toBe(false);
 
-  resize(second, 700);
-  await second.waitFor(() => second.requestLog.includes('the code restarts'));
+  await phone.leaveApp();
+  phone.returnToApp(1);
+  resize(700);
+  await phone.waitFor(hasRestarted);
 });
 
 test('the dialog that forces an update returns after another alert, and only opens once if the app starts again', async ({

@@ -1,14 +1,11 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
-import { getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
+import { getPushToken, onPushTapped } from '@/core/platform/push';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
-
-import { onAppReturn } from '../onAppReturn';
 
 import { listenForTappedPushes, registerPushNotifications } from './push';
 
 jest.mock('@/core/api/endpoints/notifications');
-jest.mock('../onAppReturn');
 jest.mock('@/core/platform/push', () => ({
   getPushPermission: jest.fn(async () => ({ granted: true })),
   getPushToken: jest.fn(),
@@ -30,44 +27,6 @@ test('does not wait for the push token, and sends a late one only if the same me
     await new Promise((resolve) => setTimeout(resolve, 0));
   }
   expect(jest.mocked(postExpoToken).mock.calls).toEqual([[{ id_user: '812', token: 'token of 812' }]]);
-});
-
-test.each([
-  ['812', 2],
-  ['813', 1],
-])(
-  'after a failure, sends the push token again on the return to the app if %s is signed in: %p request(s)',
-  async (next, count) => {
-    const sent = jest.mocked(postExpoToken).mockReset().mockRejectedValueOnce(new Error('no connection'));
-    const returned = jest
-      .mocked(onAppReturn)
-      .mockReset()
-      .mockReturnValue(() => undefined);
-    jest.mocked(getPushToken).mockResolvedValue('token');
-    appStore.dispatch(authDispatcher.setUserDetail({ id_user: '812' }));
-    await registerPushNotifications('812');
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    appStore.dispatch(authDispatcher.setUserDetail({ id_user: next }));
-    returned.mock.calls.forEach(([listener]) => void listener());
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    expect(sent).toHaveBeenCalledTimes(count);
-  },
-);
-
-test('sends the push token after the member has allowed notifications in the settings of the phone', async () => {
-  const sent = jest.mocked(postExpoToken).mockReset();
-  const returned = jest.mocked(onAppReturn).mockReset();
-  returned.mockReturnValue(() => undefined);
-  jest.mocked(getPushToken).mockResolvedValue('token');
-  const permission = jest.mocked(getPushPermission).mockResolvedValue({ granted: false, isProvisional: false });
-  appStore.dispatch(authDispatcher.setUserDetail({ id_user: '812' }));
-  expect(await registerPushNotifications('812')).toBe(0);
-  await new Promise((resolve) => setTimeout(resolve, 0));
-  expect(sent).not.toHaveBeenCalled();
-  permission.mockResolvedValue({ granted: true, isProvisional: false });
-  returned.mock.calls.forEach(([listener]) => void listener());
-  await new Promise((resolve) => setTimeout(resolve, 0));
-  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('opens the target of a tap only once, even if the phone reports the same tap again at later starts', async () => {

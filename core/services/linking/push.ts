@@ -5,10 +5,8 @@ import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { onAppReturn } from '../onAppReturn';
-
 import { notificationMapper } from './notificationMapper';
-import { addPendingTap, openTapped } from './tappedTarget';
+import { openTapped } from './tappedTarget';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
@@ -16,7 +14,7 @@ const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await ge
 
 const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
-/** Sends the phone's push token to the service, so that the member gets notifications. If this fails, tries again later. */
+/** Sends the phone's push token to the service. If this fails, the next start of the app tries again. */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
@@ -24,21 +22,8 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
     // signed in by then.
     if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
-    registerOnReturn(idUser);
+    // The member can use the app without notifications.
   }
-}
-
-/**
- * Sends the push token when the member returns to the app, for example after they have allowed notifications in the phone's
- * settings. Without this, the member might get no notifications for days, until the next start of the app.
- */
-function registerOnReturn(idUser: Id): void {
-  const unsubscribe = onAppReturn(async () => {
-    unsubscribe();
-    if (viewerId() !== idUser) return;
-    if (await checkNotificationsAsync().catch(() => false)) void notificationExpoRegister(idUser);
-    else registerOnReturn(idUser);
-  });
 }
 
 /**
@@ -47,10 +32,7 @@ function registerOnReturn(idUser: Id): void {
  */
 export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
   const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
-  if (!allowed) {
-    registerOnReturn(idUser);
-    return 0;
-  }
+  if (!allowed) return 0;
   void notificationExpoRegister(idUser);
   return undefined;
 }
@@ -67,5 +49,5 @@ async function openPush(data: Fields, tap?: string): Promise<void> {
  * a second listener, each tap would be logged and opened twice.
  */
 export function listenForTappedPushes(): void {
-  onPushTapped((data, tap) => addPendingTap(openPush(data, tap)));
+  onPushTapped((data, tap) => void openPush(data, tap));
 }

@@ -3,7 +3,6 @@ import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
 import { sendRequest } from '@/core/api/sendRequest';
 import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
-import { withTimeout } from '@/core/util/withTimeout';
 
 import { NavigateToInternalBrowser } from '../opening/internalBrowser';
 import { FIRST_STEPS } from '../routes/firstSteps';
@@ -51,8 +50,8 @@ type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined)
  */
 export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
-  const first = FIRST_STEPS[screen];
-  if (first) return { to: first, payload: {} };
+  const firstStep = FIRST_STEPS[screen];
+  if (firstStep) return { to: firstStep, payload: {} };
   const readers: Readers = openableRoutes[screen];
   const payload: Record<string, LinkValue> = {};
   for (const [name, text] of texts) {
@@ -78,22 +77,12 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
-/** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
-let isLatestMappingMissing = true;
-
 /** Loads the latest route mapping. Never rejects. If it can't be loaded or stored, the app continues to use the cached one. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
-  isLatestMappingMissing = !isAccepted(response);
   if (isAccepted(response) && Object.keys(response.result).length)
     await setNotifMappingList(response.result).catch(() => undefined);
 }
-
-/**
- * The maximum time that a tap on a notification or link waits for the route mapping. After that, the tap opens nothing,
- * because the member is probably doing something else by then.
- */
-const MAPPING_TIMEOUT_MS = 5000;
 
 /**
  * Returns the screen or the web page that a notification, link, banner or mission opens. Returns `undefined` if it opens
@@ -102,7 +91,8 @@ const MAPPING_TIMEOUT_MS = 5000;
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);
-  if (target || !isLatestMappingMissing) return target;
-  await withTimeout(loadRouteMapping(), MAPPING_TIMEOUT_MS);
+  if (target) return target;
+  // The cached mapping may be outdated.
+  await loadRouteMapping();
   return findRoute(await getNotifMappingList(), request);
 }

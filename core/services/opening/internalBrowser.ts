@@ -9,23 +9,12 @@ import { openExternally } from './openExternally';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
-interface BrowserOptions extends PushOptions {
-  /**
-   * Pass true if the app has just started, because its tabs may not be rendered yet. The page then opens in the explore tab, and
-   * not on top of the current screen.
-   */
-  isAppStart?: boolean;
-}
-
 /**
  * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. If `url` isn't a web
  * address, the browser screen says that there is no such page.
  */
-export function NavigateToInternalBrowser(parameters: BrowserParams, { isAppStart, ...options }: BrowserOptions = {}): void {
+export function NavigateToInternalBrowser(parameters: BrowserParams, options?: PushOptions): void {
   const url = toWebUrl(parameters.url);
   if (url && isExternalUrl(url)) void openExternally(url);
-  else if (parameters.url && isAppStart) NavigationService.navigate('BrowserScreenNoTab', { ...parameters, url });
   else if (parameters.url) NavigationService.push('BrowserScreenNoTab', { ...parameters, url }, options);
 }
-
-export const NavigateToInternalBrowserNoTab = NavigateToInternalBrowser;

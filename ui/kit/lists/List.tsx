@@ -114,7 +114,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
   _onRefresh = async () => {
-    sendRetrySignal(true);
+    sendRetrySignal();
     this.setState({ isRefreshing: true });
     let outcome: unknown;
     try {

@@ -84,8 +84,7 @@ export interface ContainerProps {
    */
   onRefocusScreen?: () => void;
   /**
-   * Called when the phone is online again. Must reload everything that has failed or may be outdated. On screens
-   * without this callback, failed loads are retried automatically.
+   * Called when the phone is online again, to reload content that may be outdated. Failed loads are retried without this.
    */
   onBackOnline?: () => void;
 }
@@ -133,7 +132,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 
   _onRefresh = () => {
-    sendRetrySignal(true);
+    sendRetrySignal();
     this.setState({ isRefreshing: true }, async () => {
       await attempt(() => this.props.onPullDownToRefresh?.());
       this.setState({ isRefreshing: false });

@@ -1,10 +1,8 @@
-import { onReopened } from '@/core/services/navigationService';
-
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
- * notification or a link leads to the screen while it is already open. Returns a function that removes the listener.
+ * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Returns a function that removes
+ * the listener.
  *
  * Screens use their prop `onRefocus` instead. This function is for components that may disappear before their screen closes.
  */
@@ -21,7 +19,6 @@ export function onScreenRefocus(navigation: ScreenNavigation, callback: () => un
       if (wasBlurred) callback();
       wasBlurred = false;
     }),
-    onReopened(navigation, (wasVisible) => wasVisible && callback()),
   ];
   return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }

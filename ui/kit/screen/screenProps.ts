@@ -55,8 +55,8 @@ export interface EnhancedScreenProps {
    */
   addCleanups: (...cleanups: readonly (() => void)[]) => void;
   /**
-   * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
-   * notification or a link leads to the screen while it is already open. Use it in `componentDidMount`, to load data again.
+   * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Use it in
+   * `componentDidMount`, to load data again.
    */
   onRefocus: (callback: () => unknown) => void;
   navigateTo: NavigateTo;

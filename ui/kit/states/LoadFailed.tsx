@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { SHIP_GREY } from '@/core/util/colors';
+import { RetryListener } from '@/core/util/retrySignal';
 import { HP2, WP4, WP60 } from '@/core/util/sizes';
 
 import { Button } from '../buttons/Button';
@@ -10,15 +11,12 @@ import { MainButton } from '../buttons/MainButton';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 
-import { AutoRetry } from './AutoRetry';
 import { EmptyV3 } from './EmptyV3';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
 interface Props {
   onRetry: () => void;
-  /** Called when the member presses "Coba lagi" (Try again). Default: `onRetry`. */
-  onPress?: () => void;
   /** Adds a back button. Needed if the screen hides its header while the error message is shown. */
   onBack?: () => void;
   /** The message of the service, if it has refused the request. */
@@ -36,25 +34,16 @@ interface Props {
  * An error message with a retry button, for content that couldn't be loaded. Calls `onRetry` automatically when
  * the phone is online again.
  */
-export const LoadFailed = ({
-  onRetry,
-  onPress = onRetry,
-  onBack,
-  message,
-  full,
-  backgroundColor,
-  small,
-  text = 'Gagal memuat.',
-}: Props) =>
+export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
-    <Touchable onPress={onPress} style={styles.line}>
+    <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
         {text}{' '}
         <Text size="mini" weight={500} color={SHIP_GREY}>
           Coba lagi
         </Text>
       </Text>
-      <AutoRetry onRetry={onRetry} />
+      <RetryListener onRetry={onRetry} />
     </Touchable>
   ) : (
     <EmptyV3
@@ -65,8 +54,8 @@ export const LoadFailed = ({
       message={message || STANDARD_ALERT.text}
       actions={
         <View style={{ paddingTop: HP2 }}>
-          <MainButton text="Coba lagi" onPress={onPress} style={styles.retry} />
-          <AutoRetry onRetry={onRetry} />
+          <MainButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
+          <RetryListener onRetry={onRetry} />
           {onBack && (
             <Button
               text="Kembali"

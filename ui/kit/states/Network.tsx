@@ -15,8 +15,6 @@ import { Image } from '../pictures/Image';
 import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
 
-import { ReloadsOnReconnect } from './AutoRetry';
-
 interface NetworkProps {
   onBackOnline?: () => void;
   /** If true (the default), the component fills its parent. If false, it is only as high as its content. */
@@ -71,7 +69,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
   }
 
   render() {
-    const { isOnline, full = true, onBackOnline, children } = this.props;
+    const { isOnline, full = true, children } = this.props;
     return (
       <>
         <View
@@ -79,7 +77,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
           aria-hidden={!isOnline}
           importantForAccessibility={isOnline ? 'auto' : 'no-hide-descendants'}
         >
-          <ReloadsOnReconnect value={!isOnline && !!onBackOnline}>{children}</ReloadsOnReconnect>
+          {children}
         </View>
         {!isOnline && this._renderNotice()}
       </>

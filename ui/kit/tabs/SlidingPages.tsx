@@ -8,7 +8,6 @@ import { WP100 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { ReservedBottom } from '../screen/BottomInset';
-import { IsPageShown } from '../states/AutoRetry';
 
 import { dampedOffset, pageAfterSwipe } from './pageSwipe';
 
@@ -152,7 +151,7 @@ export class SlidingPages extends Component<Props, State> {
         aria-hidden={!isFront}
         style={[styles.page, frame, column === undefined ? styles.away : { transform: [{ translateX: this._leftOf(column) }] }]}
       >
-        <IsPageShown value={isFront}>{renderPage(page)}</IsPageShown>
+        {renderPage(page)}
       </Animated.View>
     );
   }

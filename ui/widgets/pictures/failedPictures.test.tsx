@@ -36,10 +36,10 @@ test.each([
   ['a picture in an article', () => <HtmlText html={`<img src="${IMAGE_URL}">`} />],
 ])('%s that failed to load is loaded again at each retry signal', (_name, renderPicture) => {
   render(renderPicture());
-  for (const wasPulled of [true, false]) {
+  for (let count = 0; count < 2; count += 1) {
     act(() => remote()[0]?.onError());
     expect(remote()).toHaveLength(0);
-    act(() => sendRetrySignal(wasPulled));
+    act(sendRetrySignal);
     expect(remote()).toHaveLength(1);
   }
 });

@@ -11,8 +11,7 @@ import { createMemoryCache } from '@/core/services/memoryCache';
 import type { MemoryCache } from '@/core/services/memoryCache';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
-import { onRetrySignal, RetryListener } from '@/core/util/retrySignal';
-import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
+import { onRetrySignal } from '@/core/util/retrySignal';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -32,13 +31,13 @@ const onContentChange = (listener: () => void) =>
   });
 
 /**
- * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh
- * it, and when the member has changed or deleted something that can be shared in a post, such as a song.
+ * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh it, when
+ * the phone is online again, and when the member has changed or deleted something that can be shared in a post, such as a song.
  */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);
   onContentChange(cache.clear);
-  onRetrySignal((wasPulled) => wasPulled && cache.clear());
+  onRetrySignal(cache.clear);
   return cache;
 }
 
@@ -93,10 +92,6 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   _load = () => void this._record.load();
 
-  _onPull = (wasPulled: boolean) => {
-    if (wasPulled) this._load();
-  };
-
   render() {
     const { height, showTopics, children } = this.props;
     const { record, failure } = this.state;
@@ -104,10 +99,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
     if (failure && !record) {
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
-          <ReloadsOnReconnect value={false}>
-            <LoadFailed small onRetry={this._load} />
-          </ReloadsOnReconnect>
-          <RetryListener onRetry={this._onPull} />
+          <LoadFailed small onRetry={this._load} />
         </View>
       );
     }
