@@ -14,10 +14,8 @@ import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
 import { BottomInset, ReservedBottom } from '../screen/BottomInset';
 import { KeyboardAvoider } from '../screen/KeyboardAvoider';
-import { lastTouch, recordPress } from '../screen/lastTouch';
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
-import { DoubleTapShield } from './DoubleTapShield';
 import { SheetWindow } from './SheetWindow';
 import { createSwipeResponder } from './swipeResponder';
 import type { SwipeDirection } from './swipeResponder';
@@ -58,12 +56,10 @@ type Phase =
   | 'measuring'
   /** The panel is open or is moving to its open position. */
   | 'open'
-  | 'closing'
-  /** The sheet has closed, but its empty window must stay until the photo picker or the camera has closed. */
-  | 'belowPicker';
+  | 'closing';
 
 /** The next phase when `isVisible` becomes true. */
-const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'open' };
+const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', closing: 'open' };
 /** The next phase when `isVisible` becomes false. */
 const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', open: 'closing' };
 
@@ -100,6 +96,8 @@ class Layer extends Component<LayerProps, SheetState> {
    * after it has called `_onOpened`. A panel that is rendered between the two would disappear from the screen.
    */
   _isFullyOpen = false;
+  /** The time of the last touch on the sheet or its backdrop. */
+  _touchedAt = 0;
 
   // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
   // the closing animation, the sheet would stay on the screen.
@@ -152,18 +150,20 @@ class Layer extends Component<LayerProps, SheetState> {
   }
 
   /**
-   * Removes the panel. On iPhones, the sheet's window stays open while the photo picker or the camera covers it. If the window
-   * were closed earlier, an invisible window would remain and receive every touch.
+   * On iPhones, the sheet's window must stay open while the photo picker or the camera covers it. If the window were closed
+   * earlier, an invisible window would remain and receive every touch.
    */
   _onClosed = (): void => {
-    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
-    // The caller may have opened the sheet again since the animation has finished.
-    this.setState((_state, { isVisible }) => (isVisible ? null : { phase: picker ? 'belowPicker' : 'hidden' }));
-    void picker?.then(this._onPickerClosed);
+    const picker = isIos ? whenPickerClosed(this._touchedAt) : undefined;
+    if (picker) void picker.then(this._hide);
+    else this._hide();
   };
 
-  _onPickerClosed = (): void => {
-    if (this.state.phase === 'belowPicker') this.setState({ phase: 'hidden' });
+  // The caller may have opened the sheet again since the closing animation has finished.
+  _hide = (): void => this.setState((_state, { isVisible }) => (isVisible ? null : { phase: 'hidden' }));
+
+  _onTouch = (): void => {
+    this._touchedAt = Date.now();
   };
 
   /**
@@ -181,11 +181,6 @@ class Layer extends Component<LayerProps, SheetState> {
     return isVisible;
   };
 
-  _onEscapeGesture = (): void => {
-    recordPress();
-    this._onBack();
-  };
-
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
     this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'open' : phase }));
@@ -194,15 +189,6 @@ class Layer extends Component<LayerProps, SheetState> {
   render(): ReactNode {
     const { phase, hiddenOffset } = this.state;
     if (phase === 'hidden') return null;
-    if (phase === 'belowPicker') {
-      // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
-      // never too early, because no tap can reach the window while the picker covers it.
-      return (
-        <SheetWindow onBack={this._onBack}>
-          <TapArea onTap={this._onPickerClosed} />
-        </SheetWindow>
-      );
-    }
     const {
       isVisible,
       children,
@@ -222,7 +208,7 @@ class Layer extends Component<LayerProps, SheetState> {
       <SheetWindow onBack={this._onBack}>
         {/* Handles taps beside the app's column, unless the panel fills the column. */}
         {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._onBackdrop} />}
-        <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
+        <AppColumn pointerEvents={isVisible ? 'auto' : 'none'} onTouchStart={this._onTouch}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this._progress, dimming) }]} />
           <TapArea onTap={this._onBackdrop} />
           <KeyboardAvoider style={styles.space} pointerEvents="box-none">
@@ -231,7 +217,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 ref={labelDialog}
                 // Allows the panel to get the focus when the sheet opens. Screen readers and the Tab key then start here.
                 tabIndex={-1}
-                onAccessibilityEscape={this._onEscapeGesture}
+                onAccessibilityEscape={this._onBack}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
                 {...this._swipeResponder.panHandlers}
@@ -241,7 +227,6 @@ class Layer extends Component<LayerProps, SheetState> {
               </Animated.View>
             </View>
           </KeyboardAvoider>
-          <DoubleTapShield />
         </AppColumn>
       </SheetWindow>
     );

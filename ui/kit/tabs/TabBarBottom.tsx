@@ -130,6 +130,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     return (
       <Touchable
         key={route.key}
+        // The first tap opens the tab, and the second one leads to its first screen.
+        isRepeatable
         role="tab"
         selected={isActive}
         accessibilityLabel={isNew ? `${tab.label}, ada yang baru` : tab.label}
