@@ -39,6 +39,9 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
+/** A scroll position below the end of every list. Lists stop at their end. */
+const BELOW_END = 1_000_000;
+
 /** The comments on a post or listing, below the post or listing itself. Fills the whole screen below the header. */
 export class CommentThread extends PureComponent<Props, State> {
   _comments = new ThreadComments(
@@ -81,9 +84,9 @@ export class CommentThread extends PureComponent<Props, State> {
     this._list.current?.scrollToOffset({ offset: Math.max(0, this._fieldTop - MAX_SUGGESTIONS_HEIGHT) });
   };
 
-  /** Scrolls to the viewer's new comment. The list renders its rows step by step, so its end moves several times. */
-  _onContentSizeChange = (_width: number, height: number) => {
-    if (this._staysAtEnd) this._list.current?.scrollToOffset({ offset: height, animated: false });
+  /** The list renders its rows step by step, so its end moves several times. So call this after each of these changes. */
+  _scrollToEnd = () => {
+    if (this._staysAtEnd) this._list.current?.scrollToOffset({ offset: BELOW_END, animated: false });
   };
 
   _onFieldLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -94,11 +97,13 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _postComment = async (comment: string): Promise<ApiResult> => {
     const response = await this._comments.write(comment);
-    if (isAccepted(response)) {
-      this._staysAtEnd = true;
-      void this._comments.reload();
-    }
+    if (isAccepted(response)) void this._showNewComment();
     return response;
+  };
+
+  _showNewComment = async () => {
+    this._staysAtEnd = await this._comments.reload();
+    this._scrollToEnd();
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
@@ -158,7 +163,7 @@ export class CommentThread extends PureComponent<Props, State> {
           // A short list of comments is usually complete. So don't show a spinner below it.
           isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
           ref={this._list}
-          onContentSizeChange={this._onContentSizeChange}
+          onContentSizeChange={this._scrollToEnd}
           onScrollBeginDrag={this._onScrollBeginDrag}
           header={this._renderHeader()}
           keyExtractor={commentKey}
