@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-import { forwardBackPress, onBackButton } from '@/core/platform/backButton';
+import { onBackButton } from '@/core/platform/backButton';
 import { isBrowser, isIos } from '@/core/util/system';
 
 interface WindowRequest {
@@ -65,19 +65,9 @@ export function SheetWindow({ onBack, children }: Props) {
   }, [request]);
   // On phones, the back button calls `onRequestClose`. In browsers, only the Escape key does.
   useEffect(() => (isBrowser ? onBackButton(onBack) : undefined), [onBack]);
-  const _onRequestClose = () => {
-    if (!onBack() && !isBrowser) forwardBackPress();
-  };
   if (!isShown) return null;
   return (
-    <Modal
-      visible
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={_onRequestClose}
-    >
+    <Modal visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       <ParentWindows value={request.chain}>{children}</ParentWindows>
     </Modal>
   );
