@@ -63,7 +63,7 @@ test('on iPhones, a sheet waits until another one has closed, but a sheet inside
   expect(screen.getByText('Beri nilai')).toBeTruthy();
 });
 
-test('the second tap of a double tap neither closes a sheet that has just opened, nor opens a closing one again', () => {
+test('opening an open sheet or closing a closed one has no effect', () => {
   let open = () => {};
   let close = () => {};
   render(
