@@ -94,9 +94,6 @@ test('a name chosen in the middle of a text leaves the rest unchanged', async ({
 test('a corrected name remains a mention, and the suggestions open where there is space', async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
-  // When the field gets the focus, the page scrolls to it.
-  await field(page).focus();
-  await waitUntilStable(field(page));
   await field(page).pressSequentially('@Bu');
   const names = page.getByRole('list', { name: 'Saran' });
   await expect(names).toBeInViewport({ ratio: 1 });

@@ -81,7 +81,9 @@ export class CommentThread extends PureComponent<Props, State> {
   /** Scrolls to the text field. Above the field, this leaves space for the suggested names. */
   _onFocus = () => {
     this._staysAtEnd = false;
-    this._list.current?.scrollToOffset({ offset: Math.max(0, this._fieldTop - MAX_SUGGESTIONS_HEIGHT) });
+    // Browsers also scroll to a field that gets the focus, and this would stop an animation.
+    const offset = Math.max(0, this._fieldTop - MAX_SUGGESTIONS_HEIGHT);
+    this._list.current?.scrollToOffset({ offset, animated: false });
   };
 
   /** The list renders its rows step by step, so its end moves several times. So call this after each of these changes. */
