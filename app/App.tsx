@@ -15,6 +15,7 @@ import { withTimeout } from '@/core/util/withTimeout';
 import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';
+import { ReviewPrompt } from '@/ui/kit/screen/ReviewPrompt';
 import { Empty } from '@/ui/kit/states/Empty';
 import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
@@ -126,6 +127,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
       <Provider store={appStore}>
         {/* Only browsers update texts when a font loads later. So only there, the app starts behind the splash picture. */}
         {(isOpen || isBrowser) && <RootNavigator onOpened={this._loadInBackground} />}
+        <ReviewPrompt />
         {!isOpen && <View style={styles.cover}>{areResourcesReady && <SplashView onSettled={this._hideLaunchScreen} />}</View>}
       </Provider>
     );

@@ -395,22 +395,6 @@ test('an unsent post is still there after notifications about auditions, and onl
   }
 });
 
-test('after a notification, the button for a new post returns to an unfinished post in another tab', async ({ app, page }) => {
-  await app.openAt('812', 'SubmissionPreview', { idAds: '2401' });
-  await app.phone('back');
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Buat postingan' }).click();
-  await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
-  await addPhoto(page, PHOTO.a);
-  await app.phone('push', { tapped: true, data: { url: 'ads/2401' } });
-  await expect(app.screen('SubmissionPreview')).toContainText('Open Stage Festival');
-  await app.phone('back');
-  await page.getByRole('button', { name: 'Buat postingan' }).click();
-  await expect(page.getByPlaceholder('Ada apa hari ini?')).toHaveValue(TEXT);
-  await expect(page.getByRole('button', { name: /^Hapus foto/ })).toBeVisible();
-  await expect(app.screen('FeedPostScreen')).toHaveCount(1);
-});
-
 test('the second click of a double click presses nothing on the screen that has just opened', async ({ app, page }) => {
   // Publishing opens the timeline. There, the button for messages is in the place where "Publish" was. This part comes first,
   // because `clickTwice` replaces the page's clock. With the replaced clock, animations are less smooth. So a click in `write`

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, closeAlert, storageItem, text } from './page';
+import { button, closeAlert, text } from './page';
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
@@ -27,10 +27,8 @@ test.describe('the points programme', () => {
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
-    // The review prompt is due now, but only appears after the member has closed the popup with the prize.
-    await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
-    await button(page, 'Ambil Poin').click();
     await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
+    await button(page, 'Ambil Poin').click();
     await expect(text(page, '45 points')).toBeVisible();
     await expect(button(page, 'Check-In')).toBeDisabled();
     await expect(text(page, 'Check-In lagi besok untuk mendapat')).toBeVisible();
@@ -114,19 +112,6 @@ test.describe('the points programme', () => {
     await boxes.first().click();
     await closeAlert(page, 'Sudah kedaluwarsa');
     await expect(page.getByText(/Selamat!/)).toHaveCount(0);
-  });
-
-  test("the review prompt doesn't appear on another screen", async ({ app, page }) => {
-    await app.openAt('812', 'LuckyTovoScreen');
-    await button(page, 'Check-In').click();
-    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
-    await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
-    await app.goTo('MissionScreen');
-    await expect(button(page, /^Misi harian, 35/)).toBeVisible();
-    // If the review prompt appeared here by mistake, it would appear with a delay, after the popup with the prize has closed.
-    // So wait before checking that there is no prompt.
-    await page.waitForTimeout(1000);
-    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 
   test('a mission opens the screen where it is done, and then shows its new progress', async ({ app, control, page }) => {

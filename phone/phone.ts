@@ -126,7 +126,7 @@ export class Phone extends System {
   async touch({ target, at }: Touchable, time?: number): Promise<void> {
     this.screen.touch('topTouchStart', target, at, time);
     await pause(90);
-    if (!target.isRemoved) this.screen.touch('topTouchEnd', target, at);
+    if (!target.isRemoved) this.screen.touch('topTouchEnd', target, at, time);
     await pause(60);
   }
 

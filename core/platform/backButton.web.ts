@@ -47,8 +47,6 @@ export function onBackButton(handler: () => boolean): () => void {
   };
 }
 
-export const forwardBackPress = press;
-
 /**
  * A web page can't close itself. Only a press of the browser's back button can leave it, if `isClosed` is true. The event is
  * for the end-to-end tests.

@@ -1,13 +1,9 @@
 import { BLACK50, GREY, GREY_LABEL, NAVY_DARK, WHITE } from '@/core/util/colors';
-import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 import { windowWidth } from '@/core/util/window';
 
 import type { AlertButton } from './alert';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
-
-/** A second tap within this time counts as part of a double tap. */
-const DOUBLE_TAP_MS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
@@ -116,20 +112,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.append(row);
   layer.append(box);
 
-  const openedAt = Date.now();
-  let start = { x: 0, y: 0 };
+  // Without this, a click beside the dialog would take the focus out of the dialog.
   layer.onmousedown = (event) => {
-    start = { x: event.x, y: event.y };
-    // Without this, a click beside the dialog would take the focus out of the dialog.
     if (event.target === layer) event.preventDefault();
   };
   // Ignore the second click of a double click, because it was meant for the button that opened the dialog.
   layer.addEventListener('click', (event) => event.detail > 1 && event.stopPropagation(), { capture: true });
-  layer.onclick = ({ target, x, y }) => {
-    // Some browsers don't report which click is the second one of a double click. So also ignore clicks shortly after the
-    // dialog was opened. A drag that began in the dialog, for example to select text, must not close the dialog either.
-    if (target === layer && Date.now() - openedAt > DOUBLE_TAP_MS && Math.hypot(x - start.x, y - start.y) < MAX_TAP_MOVEMENT)
-      dismiss();
+  layer.onclick = ({ target }) => {
+    if (target === layer) dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys that are pressed in the dialog must not reach the fields behind it.

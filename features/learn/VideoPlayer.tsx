@@ -41,7 +41,7 @@ interface ButtonProps {
 const SKIP_STEPS = 10;
 
 const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
-  <Touchable accessibilityLabel={name} onPress={onPress}>
+  <Touchable isRepeatable accessibilityLabel={name} onPress={onPress}>
     <Icon centered type="MaterialIcons" name={icon} size={size} color={WHITE} />
   </Touchable>
 );

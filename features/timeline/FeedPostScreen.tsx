@@ -26,7 +26,6 @@ import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
@@ -269,7 +268,6 @@ class FeedPostScreen extends Component<Props, State> {
             </Container>
           )}
         </ConfirmLeave>
-        {viewOthers && <DoubleTapShield />}
       </KeyboardAvoider>
     );
   }

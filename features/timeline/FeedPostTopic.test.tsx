@@ -45,7 +45,7 @@ function open(route: 'FeedPostScreen' | 'FeedPostTopic', params: object) {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 async function press(text: string) {
-  // After a button has appeared or changed, it ignores taps for a moment. See `useDoubleTapGuard`.
+  // The button may be on a screen that is still opening.
   await wait(1000);
   fireEvent.press(screen.getByText(text));
 }

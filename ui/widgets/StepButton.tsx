@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { invalidButtonStyle, validButtonStyle } from '@/core/util/buttonStyles';
 import { WHITE } from '@/core/util/colors';
 import { Button } from '@/ui/kit/buttons/Button';
-import { useDoubleTapGuard } from '@/ui/kit/buttons/useDoubleTapGuard';
 
 interface Props {
   text: string;
@@ -33,7 +32,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       defaultOpacity={opacity}
       onPress={onPress}
       // A disabled button is translucent. Without a white background, the content behind the button would be visible.
-      style={[!isRounded && styles.bar, useDoubleTapGuard(text)]}
+      style={!isRounded && styles.bar}
     />
   );
 };

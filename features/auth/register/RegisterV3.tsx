@@ -55,11 +55,6 @@ const renderPage = (index: number) => {
 
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
-/**
- * Taps are ignored for this time after a page change. Otherwise, the second tap of a double tap could press a button on the
- * new page.
- */
-const TAP_BLOCK_MS = 500;
 
 interface Props extends EnhancedScreenProps, Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'> {
   profile_type: string | null;
@@ -67,8 +62,6 @@ interface Props extends EnhancedScreenProps, Pick<RegisterBehaviour, 'step' | 'p
 
 interface State {
   isFinishing: boolean;
-  /** True during `TAP_BLOCK_MS` after a page change. */
-  ignoresTaps: boolean;
 }
 
 /**
@@ -76,10 +69,9 @@ interface State {
  * input into the Redux store. To open another page, they change `step` in the store.
  */
 class RegisterV3 extends Component<Props, State> {
-  state: State = { isFinishing: false, ignoresTaps: false };
+  state: State = { isFinishing: false };
 
   _stopPolling?: () => void;
-  _tapBlockTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._stopPolling = pollEmailVerification({
@@ -97,20 +89,12 @@ class RegisterV3 extends Component<Props, State> {
 
   componentDidUpdate({ step, profile_type }: Props) {
     if (step === this.props.step && profile_type === this.props.profile_type) return;
-    if (step >= STEP.account) this._ignoreTaps();
     this._correctStep();
   }
 
   componentWillUnmount() {
     this._stopPolling?.();
-    clearTimeout(this._tapBlockTimer);
     setFocus(false);
-  }
-
-  _ignoreTaps() {
-    clearTimeout(this._tapBlockTimer);
-    this.setState({ ignoresTaps: true });
-    this._tapBlockTimer = setTimeout(() => this.setState({ ignoresTaps: false }), TAP_BLOCK_MS);
   }
 
   _correctStep() {
@@ -182,15 +166,6 @@ class RegisterV3 extends Component<Props, State> {
         </Container>
       );
     }
-    return (
-      <>
-        {this._renderSteps()}
-        {this.state.ignoresTaps && <View style={[StyleSheet.absoluteFill, styles.shield]} />}
-      </>
-    );
-  }
-
-  _renderSteps() {
     const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
     return (
       <Container
@@ -229,9 +204,6 @@ class RegisterV3 extends Component<Props, State> {
 const styles = StyleSheet.create({
   steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
   request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-  // `zIndex` puts this view in front of the header. Without `zIndex`, React Native would also remove the view, because it's
-  // empty.
-  shield: { zIndex: 2 },
 });
 
 export default connect(({ register: { behaviour, data } }: RootState) => ({

@@ -1,17 +1,18 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
 
 import { GREY20 } from '@/core/util/colors';
 import { isAndroid, isBrowser } from '@/core/util/system';
 
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
-import { isSecondTap, recordPress } from '../screen/lastTouch';
 
 interface TouchableProps {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  /** Set this if members press the element several times in quick succession, for example to skip forward in a video. */
+  isRepeatable?: boolean;
   /** Opacity while pressed, on both Android and iOS. 1 turns off the visual feedback. */
   opacity?: number;
   /** Set this if the element is always larger than 44 units. No extra touch area is then added around it. */
@@ -32,12 +33,37 @@ interface TouchableProps {
   children?: ReactNode;
 }
 
+const DOUBLE_TAP_MS = 400;
+/** Maximum distance between the two taps of a double tap. */
+const DOUBLE_TAP_DISTANCE = 40;
+
+let lastTap = { pageX: 0, pageY: 0, timestamp: 0 };
+
+/**
+ * Returns true for the second tap of a double tap, even if the two taps have pressed different elements. `event` is only
+ * `undefined` in unit tests.
+ */
+function isSecondTap(event?: GestureResponderEvent): boolean {
+  if (!event) return false;
+  const { nativeEvent: tap } = event;
+  // Browsers count the clicks of a double click in `detail`.
+  if (isBrowser) return 'detail' in tap && Number(tap.detail) > 1;
+  const distance = Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY);
+  const isSecond = tap.timestamp - lastTap.timestamp < DOUBLE_TAP_MS && distance < DOUBLE_TAP_DISTANCE;
+  if (!isSecond) lastTap = tap;
+  return isSecond;
+}
+
 /**
  * The base of everything in the app that can be pressed. While pressed, it becomes semi-transparent on iOS, and shows the
  * system's ripple effect on Android. By default, the touch area is at least 44 units wide and high, even if the content is
  * smaller.
+ *
+ * Ignores the second tap of a double tap. Otherwise, it would open a screen twice, or press a button that has just appeared
+ * under the finger.
  */
 export function Touchable({
+  isRepeatable = false,
   opacity,
   isLarge = false,
   gap,
@@ -71,21 +97,17 @@ export function Touchable({
         areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
     </>
   );
-  /** Without this handler, VoiceOver presses the middle of the element, which another button or the tab bar may cover. */
-  const pressWithScreenReader = () => {
-    recordPress();
-    press.onPress?.();
-  };
   return (
     <Pressable
       {...press}
-      onPress={press.onPress && ((event) => isSecondTap(event) || press.onPress?.())}
+      onPress={press.onPress && ((event) => (!isRepeatable && isSecondTap(event)) || press.onPress?.())}
       role={role}
       aria-label={accessibilityLabel}
       // In browsers, the attribute for a toggle button is `aria-pressed`, not `aria-selected`.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
-      onAccessibilityTap={press.disabled || !press.onPress ? undefined : pressWithScreenReader}
+      // Without this handler, VoiceOver presses the middle of the element, which another button or the tab bar may cover.
+      onAccessibilityTap={press.disabled ? undefined : press.onPress}
       android_ripple={dimmed === undefined ? { color: GREY20 } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >

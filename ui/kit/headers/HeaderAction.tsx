@@ -4,7 +4,6 @@ import { REDDISH, REDDISH_DISABLED } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 
 import { ButtonV2 } from '../buttons/ButtonV2';
-import { useDoubleTapGuard } from '../buttons/useDoubleTapGuard';
 
 interface Props {
   text: string;
@@ -22,7 +21,7 @@ export const HeaderAction = ({ text, isEnabled, onPress }: Props) => (
     borderWidth={0}
     disabled={!isEnabled}
     onPress={onPress}
-    style={[styles.button, useDoubleTapGuard(text)]}
+    style={styles.button}
   />
 );
 

@@ -6,7 +6,6 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
 
 import { KeyboardAvoider } from './KeyboardAvoider';
-import { recordTouch } from './lastTouch';
 
 interface AppColumnProps extends ViewProps {
   children?: ReactNode;
@@ -14,7 +13,7 @@ interface AppColumnProps extends ViewProps {
 
 /** The area that the app uses: the whole screen of a phone, or a centred column in a browser. */
 export function AppColumn({ style, ...rest }: AppColumnProps) {
-  const shared = { ...rest, style: [styles.column, style], onStartShouldSetResponderCapture: recordTouch };
+  const shared = { ...rest, style: [styles.column, style] };
   // On Android, the keyboard covers the window instead of making it smaller. So the app itself must keep its content above
   // the keyboard.
   if (isAndroid && !isBrowser) return <KeyboardAvoider enabled {...shared} />;

@@ -28,7 +28,6 @@ import { Network } from '../states/Network';
 
 import { ReservedBottom } from './BottomInset';
 import { PageScroll } from './PageScroll';
-import { ReviewPrompt } from './ReviewPrompt';
 import { TabBarSpacer } from './TabBarSpacer';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
@@ -268,7 +267,6 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           </Network>
         </View>
         {isLoading && isReady && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{this._renderLoading()}</View>}
-        <ReviewPrompt />
       </View>
     );
   }

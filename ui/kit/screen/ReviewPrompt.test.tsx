@@ -6,28 +6,18 @@ import { requestStoreReview } from '@/core/platform/storeReview';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { appStore } from '@/core/store/store';
 
-import { Sheet } from '../sheets/Sheet';
-
 import { ReviewPrompt } from './ReviewPrompt';
 
 jest.mock('@/core/platform/storeReview');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
-test('opens a single review dialog for all open screens, after the sheet has closed', async () => {
-  const screens = (isSheetVisible: boolean) => (
+test('opens the review dialog when it is due, and then never again', async () => {
+  render(
     <Provider store={appStore}>
-      <Sheet isVisible={isSheetVisible} />
       <ReviewPrompt />
-      <ReviewPrompt />
-      <ReviewPrompt />
-    </Provider>
+    </Provider>,
   );
-  const { rerender } = render(screens(true));
   await act(showReviewIfNotYet);
-  expect(requestStoreReview).not.toHaveBeenCalled();
-  rerender(screens(false));
-  await waitFor(() => expect(requestStoreReview).toHaveBeenCalled());
-  expect(requestStoreReview).toHaveBeenCalledTimes(1);
-  expect(appStore.getState().review.review).toBe(false);
+  await waitFor(() => expect(requestStoreReview).toHaveBeenCalledTimes(1));
   expect(await keyValue.get('@velumo:review')).toBeTruthy();
 });

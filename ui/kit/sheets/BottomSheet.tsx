@@ -90,7 +90,7 @@ export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetStat
     return (
       <Sheet
         isVisible={height > 0}
-        openness={fullHeight ? height / fullHeight : 1}
+        hiddenHeight={fullHeight - height}
         dimming={0.5}
         panelStyle={[styles.panel, { borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius }]}
         swipeDirection="down"

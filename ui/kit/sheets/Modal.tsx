@@ -11,7 +11,7 @@ import type { SheetPosition, SheetProps } from './Sheet';
 import type { SwipeDirection } from './swipeResponder';
 
 interface ModalTriggerProps<P> {
-  /** Opens the sheet. Does nothing if it is already open. `renderModalContent` receives the `payload`. */
+  /** Opens the sheet. `renderModalContent` receives the `payload`. */
   toggleModal: (payload?: P) => void;
   isVisible: boolean;
 }
@@ -82,15 +82,7 @@ export class Modal<P = object> extends PureComponent<ModalProps<P>, ModalState<P
 
   _next: (() => void) | undefined;
 
-  /**
-   * Does nothing if the sheet is already open. On phones, the second tap of a double tap may still reach the button that has
-   * opened the sheet, because the sheet's window appears a moment later.
-   */
-  open = (payload?: P): void => {
-    if (this.state.isVisible) return;
-    this._next = undefined;
-    this.setState({ isVisible: true, payload });
-  };
+  open = (payload?: P): void => this.setState({ isVisible: true, payload });
 
   close = (): void => {
     if (!this.state.isVisible) return;

@@ -1,31 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Animated, DeviceEventEmitter, Modal, Text } from 'react-native';
+import { Animated, Text } from 'react-native';
 
 import { Modal as TriggeredSheet, withTrigger } from './Modal';
 import { Sheet } from './Sheet';
 
 jest.useFakeTimers();
 afterEach(() => jest.restoreAllMocks());
-
-test('passes the back button on to the screen below while the sheet is closing, but not while it is open', () => {
-  const below = jest.fn();
-  const onBack = jest.fn();
-  const subscription = DeviceEventEmitter.addListener('hardwareBackPress', below);
-  const sheet = (isVisible: boolean) => (
-    <Sheet isVisible={isVisible} onBack={onBack}>
-      <Text>Isi</Text>
-    </Sheet>
-  );
-  const pressBack = () => act(() => void screen.UNSAFE_getByType(Modal).props.onRequestClose());
-  render(sheet(true));
-  pressBack();
-  expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
-
-  screen.rerender(sheet(false));
-  pressBack();
-  expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
-  subscription.remove();
-});
 
 test('a sheet that opens again at the end of its closing animation is shown', () => {
   let endAnimation = () => {};
@@ -83,7 +63,7 @@ test('on iPhones, a sheet waits until another one has closed, but a sheet inside
   expect(screen.getByText('Beri nilai')).toBeTruthy();
 });
 
-test('the second tap of a double tap neither closes a sheet that has just opened, nor opens a closing one again', () => {
+test('opening an open sheet or closing a closed one has no effect', () => {
   let open = () => {};
   let close = () => {};
   render(

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { labelDialog } from '@/core/platform/dialogLabel';
 import { whenPickerClosed } from '@/core/platform/systemPicker';
@@ -14,10 +14,8 @@ import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
 import { BottomInset, ReservedBottom } from '../screen/BottomInset';
 import { KeyboardAvoider } from '../screen/KeyboardAvoider';
-import { lastTouch, recordPress } from '../screen/lastTouch';
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
-import { DoubleTapShield } from './DoubleTapShield';
 import { SheetWindow } from './SheetWindow';
 import { createSwipeResponder } from './swipeResponder';
 import type { SwipeDirection } from './swipeResponder';
@@ -33,8 +31,8 @@ export interface SheetProps {
   motionOut?: SheetMotion;
   /** Opacity of the dark layer between the sheet and the screen behind it, from 0 to 1. */
   dimming?: number;
-  /** The part of the panel that is visible, from 0 to 1. For example, 0.5 is a half-open sheet. */
-  openness?: number;
+  /** The height of the part of the panel that stays below the screen, for a sheet that is only partly open. */
+  hiddenHeight?: number;
   /** Style of the area around the panel. */
   layerStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
@@ -51,94 +49,57 @@ export interface SheetProps {
   onHidden?: () => void;
 }
 
-type Phase =
-  /** Nothing is rendered. */
-  | 'hidden'
-  /** The panel is rendered outside the screen. The opening animation starts when the height of the panel is known. */
-  | 'measuring'
-  /** The panel is open or is moving to its open position. */
-  | 'open'
-  | 'closing'
-  /** The sheet has closed, but its empty window must stay until the photo picker or the camera has closed. */
-  | 'belowPicker';
-
-/** The next phase when `isVisible` becomes true. */
-const PHASE_AFTER_SHOW: Partial<Record<Phase, Phase>> = { hidden: 'measuring', belowPicker: 'measuring', closing: 'open' };
-/** The next phase when `isVisible` becomes false. */
-const PHASE_AFTER_HIDE: Partial<Record<Phase, Phase>> = { measuring: 'closing', open: 'closing' };
-
-interface SheetState {
-  phase: Phase;
-  /** How far the panel must move down to disappear from the screen. */
-  hiddenOffset: number;
-}
-
 const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
 
-interface LayerProps extends SheetProps {
-  /** True while another screen covers the screen of this sheet. `isVisible` is false then. */
-  isCovered: boolean;
-}
-
-/** Returns true if the caller has closed the sheet, and not if the sheet is only hidden because another screen covers it. */
-const isClosed = ({ isVisible, isCovered }: LayerProps, { phase }: SheetState): boolean =>
-  !isVisible && !isCovered && phase === 'hidden';
-
-class Layer extends Component<LayerProps, SheetState> {
-  static getDerivedStateFromProps({ isVisible }: LayerProps, { phase }: SheetState): Partial<SheetState> | null {
-    const next = (isVisible ? PHASE_AFTER_SHOW : PHASE_AFTER_HIDE)[phase];
-    return next ? { phase: next } : null;
+class Layer extends Component<SheetProps, { isRendered: boolean }> {
+  static getDerivedStateFromProps({ isVisible }: SheetProps): { isRendered: boolean } | null {
+    return isVisible ? { isRendered: true } : null;
   }
 
-  state: SheetState = { phase: 'hidden', hiddenOffset: windowHeight };
+  /** Stays true until the closing animation has finished. */
+  state = { isRendered: false };
 
-  /** The part of the panel that is on the screen, from 0 to 1. */
-  readonly _progress = new Animated.Value(0);
-  /**
-   * True after the opening animation has finished. This isn't part of the state, because React Native only updates `_progress`
-   * after it has called `_onOpened`. A panel that is rendered between the two would disappear from the screen.
-   */
+  /** The distance in points between the panel and its completely open position. */
+  readonly _offset = new Animated.Value(windowHeight);
+  /** True after the opening animation has finished. */
   _isFullyOpen = false;
+  /** The time of the last touch on the sheet or its backdrop. */
+  _touchedAt = 0;
 
   // The sheet may close while a finger is dragging it. So check `isVisible` each time. If the rest of the gesture interrupted
   // the closing animation, the sheet would stay on the screen.
   readonly _swipeResponder = createSwipeResponder({
     getDirection: () => (this.props.isVisible ? this.props.swipeDirection : undefined),
-    getHiddenOffset: () => this.state.hiddenOffset,
-    onDragDown: (fraction) => this._progress.setValue(this._openness() - fraction),
+    onDragDown: (distance) => this._offset.setValue((this.props.hiddenHeight ?? 0) + distance),
     onEnd: (isSwipe) => {
       if (isSwipe) this.props.onSwipe?.();
-      if (this.props.isVisible) this._open();
+      this._open();
     },
   });
 
-  componentDidUpdate(previousProps: LayerProps, previousState: SheetState): void {
-    const { openness, onHidden } = this.props;
-    const { phase } = this.state;
-    if (phase === 'open' && (previousState.phase !== 'open' || openness !== previousProps.openness)) this._open();
-    if (phase === 'closing' && previousState.phase !== 'closing') this._close();
-    if (isClosed(this.props, this.state) && !isClosed(previousProps, previousState)) onHidden?.();
+  componentDidUpdate({ isVisible: wasVisible, hiddenHeight }: SheetProps): void {
+    if (!this.props.isVisible) {
+      if (wasVisible) this._close();
+    } else if (!wasVisible || hiddenHeight !== this.props.hiddenHeight) {
+      this._open();
+    }
   }
 
   componentWillUnmount(): void {
-    this._progress.stopAnimation();
-  }
-
-  _openness(): number {
-    return this.props.openness ?? 1;
+    this._offset.stopAnimation();
   }
 
   _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, onFinished: () => void): void {
-    Animated.timing(this._progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
+    Animated.timing(this._offset, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
       if (finished) onFinished();
     });
   }
 
-  /** Moves the panel to its open position, also after a drag or after `openness` has changed. */
-  _open(): void {
-    this._moveTo(this._openness(), OPEN_ANIMATION, this._onOpened);
-  }
+  /** Moves the panel to its open position, also after a drag. */
+  _open = (): void => {
+    if (this.props.isVisible) this._moveTo(this.props.hiddenHeight ?? 0, OPEN_ANIMATION, this._onOpened);
+  };
 
   _onOpened = (): void => {
     if (this._isFullyOpen) return;
@@ -148,22 +109,27 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _close(): void {
     this._isFullyOpen = false;
-    this._moveTo(0, CLOSE_ANIMATION, this._onClosed);
+    this._moveTo(windowHeight, CLOSE_ANIMATION, this._onClosed);
   }
 
   /**
-   * Removes the panel. On iPhones, the sheet's window stays open while the photo picker or the camera covers it. If the window
-   * were closed earlier, an invisible window would remain and receive every touch.
+   * On iPhones, the sheet's window must stay open while the photo picker or the camera covers it. If the window were closed
+   * earlier, an invisible window would remain and receive every touch.
    */
   _onClosed = (): void => {
-    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
-    // The caller may have opened the sheet again since the animation has finished.
-    this.setState((_state, { isVisible }) => (isVisible ? null : { phase: picker ? 'belowPicker' : 'hidden' }));
-    void picker?.then(this._onPickerClosed);
+    const picker = isIos ? whenPickerClosed(this._touchedAt) : undefined;
+    if (picker) void picker.then(this._hide);
+    else this._hide();
   };
 
-  _onPickerClosed = (): void => {
-    if (this.state.phase === 'belowPicker') this.setState({ phase: 'hidden' });
+  _hide = (): void => {
+    // The caller may have opened the sheet again since the closing animation has finished.
+    if (this.props.isVisible) return;
+    this.setState({ isRendered: false }, this.props.onHidden);
+  };
+
+  _onTouch = (): void => {
+    this._touchedAt = Date.now();
   };
 
   /**
@@ -181,28 +147,8 @@ class Layer extends Component<LayerProps, SheetState> {
     return isVisible;
   };
 
-  _onEscapeGesture = (): void => {
-    recordPress();
-    this._onBack();
-  };
-
-  _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
-    const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
-    this.setState(({ phase }) => ({ hiddenOffset, phase: phase === 'measuring' ? 'open' : phase }));
-  };
-
   render(): ReactNode {
-    const { phase, hiddenOffset } = this.state;
-    if (phase === 'hidden') return null;
-    if (phase === 'belowPicker') {
-      // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
-      // never too early, because no tap can reach the window while the picker covers it.
-      return (
-        <SheetWindow onBack={this._onBack}>
-          <TapArea onTap={this._onPickerClosed} />
-        </SheetWindow>
-      );
-    }
+    if (!this.state.isRendered) return null;
     const {
       isVisible,
       children,
@@ -214,16 +160,14 @@ class Layer extends Component<LayerProps, SheetState> {
       panelStyle,
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
-    const motion = slides
-      ? { transform: [{ translateY: this._progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] }) }] }
-      : { opacity: this._progress };
+    const fade = (opacity: number) => this._offset.interpolate({ inputRange: [0, windowHeight], outputRange: [opacity, 0] });
 
     return (
       <SheetWindow onBack={this._onBack}>
-        {/* Handles taps beside the app's column, unless the panel fills the column. */}
-        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._onBackdrop} />}
-        <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
-          <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this._progress, dimming) }]} />
+        {/* Handles taps beside the app's column. */}
+        {isBrowser && <TapArea onTap={this._onBackdrop} />}
+        <AppColumn onTouchStart={this._onTouch}>
+          <Animated.View style={[styles.backdrop, { opacity: fade(dimming) }]} />
           <TapArea onTap={this._onBackdrop} />
           <KeyboardAvoider style={styles.space} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
@@ -231,9 +175,9 @@ class Layer extends Component<LayerProps, SheetState> {
                 ref={labelDialog}
                 // Allows the panel to get the focus when the sheet opens. Screen readers and the Tab key then start here.
                 tabIndex={-1}
-                onAccessibilityEscape={this._onEscapeGesture}
-                style={[styles.panel, panelStyle, motion]}
-                onLayout={this._placePanel}
+                onAccessibilityEscape={this._onBack}
+                style={[styles.panel, panelStyle, slides ? { transform: [{ translateY: this._offset }] } : { opacity: fade(1) }]}
+                onLayout={this._open}
                 {...this._swipeResponder.panHandlers}
               >
                 <ReservedBottom value={0}>{children}</ReservedBottom>
@@ -241,7 +185,6 @@ class Layer extends Component<LayerProps, SheetState> {
               </Animated.View>
             </View>
           </KeyboardAvoider>
-          <DoubleTapShield />
         </AppColumn>
       </SheetWindow>
     );
@@ -256,10 +199,9 @@ class Layer extends Component<LayerProps, SheetState> {
  * notification or a link opens another screen, the sheet is hidden until the member returns, because it would cover that
  * screen.
  */
-export function Sheet(props: SheetProps) {
-  const { isVisible } = props;
-  const isCovered = !useIsScreenFocused(isVisible);
-  return <Layer {...props} isVisible={isVisible && !isCovered} isCovered={isCovered} />;
+export function Sheet({ isVisible, ...sheet }: SheetProps) {
+  const isScreenFocused = useIsScreenFocused(isVisible);
+  return <Layer {...sheet} isVisible={isVisible && isScreenFocused} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,8 +2,7 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-import { forwardBackPress, onBackButton } from '@/core/platform/backButton';
-import { subscribe } from '@/core/util/subscribe';
+import { onBackButton } from '@/core/platform/backButton';
 import { isBrowser, isIos } from '@/core/util/system';
 
 interface WindowRequest {
@@ -17,12 +16,9 @@ const ParentWindows = createContext<readonly WindowRequest[]>([]);
 const openWindows = new Set<WindowRequest>();
 /** The windows that open when another one has closed. Only used on iOS. */
 const waitingWindows = new Set<WindowRequest>();
-const watchers = new Set<() => void>();
 
 /** Returns true if any sheet, menu or dialog of the app is open or is waiting until another one has closed. */
 export const isSheetOpen = (): boolean => openWindows.size + waitingWindows.size > 0;
-
-export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
 function requestWindow(request: WindowRequest): void {
   const mustWait = isIos && [...openWindows].some((other) => !request.chain.includes(other));
@@ -65,27 +61,13 @@ export function SheetWindow({ onBack, children }: Props) {
   });
   useLayoutEffect(() => {
     requestWindow(request);
-    watchers.forEach((notify) => notify());
-    return () => {
-      releaseWindow(request);
-      watchers.forEach((notify) => notify());
-    };
+    return () => releaseWindow(request);
   }, [request]);
   // On phones, the back button calls `onRequestClose`. In browsers, only the Escape key does.
   useEffect(() => (isBrowser ? onBackButton(onBack) : undefined), [onBack]);
-  const _onRequestClose = () => {
-    if (!onBack() && !isBrowser) forwardBackPress();
-  };
   if (!isShown) return null;
   return (
-    <Modal
-      visible
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={_onRequestClose}
-    >
+    <Modal visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       <ParentWindows value={request.chain}>{children}</ParentWindows>
     </Modal>
   );

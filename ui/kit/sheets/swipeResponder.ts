@@ -6,8 +6,8 @@ import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
-/** A drag is a swipe if it is longer than this fraction of `getHiddenOffset()`. */
-const MIN_SWIPE_DISTANCE = 0.3;
+/** A drag is a swipe if it is longer than this, in points. */
+const MIN_SWIPE_DISTANCE = 100;
 /** A shorter drag is also a swipe if it is faster than this, in points per millisecond. */
 const MIN_SWIPE_SPEED = 0.6;
 
@@ -20,10 +20,8 @@ const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState):
 interface SwipeOptions {
   /** Returns `undefined` while swipes must have no effect. The result may change during a drag. */
   getDirection: () => SwipeDirection | undefined;
-  /** Returns the distance in points after which the element has disappeared from the screen. */
-  getHiddenOffset: () => number;
-  /** Called while a finger drags the element down. `fraction` is the distance of the drag divided by `getHiddenOffset()`. */
-  onDragDown: (fraction: number) => void;
+  /** Called while a finger drags the element down, with the distance in points. */
+  onDragDown: (distance: number) => void;
   /**
    * Called at the end of every drag in the direction of `getDirection()`. `isSwipe` is false if the drag was too short and too
    * slow, or was interrupted.
@@ -32,7 +30,7 @@ interface SwipeOptions {
 }
 
 /** Recognises swipes on an element that may contain scrolling content. A touch that scrolls the content is never a swipe. */
-export function createSwipeResponder({ getDirection, getHiddenOffset, onDragDown, onEnd }: SwipeOptions): PanResponderInstance {
+export function createSwipeResponder({ getDirection, onDragDown, onEnd }: SwipeOptions): PanResponderInstance {
   let isScrolling = false;
   return PanResponder.create({
     onStartShouldSetPanResponderCapture: (event) => {
@@ -46,11 +44,11 @@ export function createSwipeResponder({ getDirection, getHiddenOffset, onDragDown
       return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
-      if (getDirection() === 'down') onDragDown(Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / getHiddenOffset());
+      if (getDirection() === 'down') onDragDown(Math.max(0, gesture.dy - MAX_TAP_MOVEMENT));
     },
     onPanResponderRelease: (_event, gesture) => {
       const direction = getDirection();
-      const isFar = direction && distance(direction, gesture) > getHiddenOffset() * MIN_SWIPE_DISTANCE;
+      const isFar = direction && distance(direction, gesture) > MIN_SWIPE_DISTANCE;
       const isFast = direction && speed(direction, gesture) > MIN_SWIPE_SPEED;
       onEnd(Boolean(isFar || isFast));
     },

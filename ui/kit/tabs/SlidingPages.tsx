@@ -32,136 +32,101 @@ interface Props {
   fitsPage?: boolean;
 }
 
-/** The position of a page that is visible, at least partly. */
-interface PagePosition {
-  page: number;
-  /** Horizontal position, measured in page widths from the page that was shown first. */
-  column: number;
-}
-
 interface State {
-  current: PagePosition;
-  /** The pages that are sliding out of view, or that the member is swiping into view. */
-  adjacentPages: readonly PagePosition[];
+  index: number;
+  /** True while a page slides, or while the member swipes. The neighbours of the current page are then visible, too. */
+  isMoving: boolean;
   mountedPages: readonly number[];
 }
 
-const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
+const SLIDE_MS = 300;
 
 const withPage = (mountedPages: readonly number[], page: number) =>
   mountedPages.includes(page) ? mountedPages : [...mountedPages, page];
 
 /**
- * Shows one of several pages, each as wide as the window. Pages slide in and out, and keep their state while they are
- * hidden. Hidden pages have `display: 'none'`, so that they can't be focused and screen readers ignore them.
+ * Shows one of several pages, each as wide as the window. Neighbouring pages slide in and out, other pages change at once. Pages
+ * keep their state while they are hidden. Hidden pages have `display: 'none'`, so that they can't be focused and screen readers
+ * ignore them.
  *
  * Each page is moved separately. Don't move a common parent instead: most pages would be outside the parent's area, and
  * Android couldn't scroll their content.
  */
 export class SlidingPages extends Component<Props, State> {
-  static getDerivedStateFromProps({ index }: Props, { current, adjacentPages, mountedPages }: State): State | null {
-    if (index === current.page) return null;
-    // A page that isn't a neighbour also slides in directly, without showing the pages in between.
-    const column = adjacentPages.find(({ page }) => page === index)?.column ?? current.column + Math.sign(index - current.page);
-    return {
-      current: { page: index, column },
-      adjacentPages: [...adjacentPages, current].filter((position) => position.column !== column),
-      mountedPages: withPage(mountedPages, index),
-    };
+  static getDerivedStateFromProps({ index }: Props, { index: previousIndex, mountedPages }: State): State | null {
+    return index === previousIndex ? null : { index, isMoving: true, mountedPages: withPage(mountedPages, index) };
   }
 
   state: State = {
-    current: { page: this.props.index, column: 0 },
-    adjacentPages: [],
+    index: this.props.index,
+    isMoving: false,
     mountedPages: this.props.isEager ? Array.from({ length: this.props.count }, (_, page) => page) : [this.props.index],
   };
 
-  /** The `column` of the visible page. While pages slide, the value is between two columns. */
-  _position = new Animated.Value(0);
-  _currentPosition = 0;
-  _swipedFrom = 0;
+  /** The index of the visible page. While pages slide, the value is between two indexes. */
+  _position = new Animated.Value(this.props.index);
 
-  componentDidMount() {
-    // On phones, the animation runs in native code, so only a listener can find out its current value.
-    this._position.addListener(({ value }) => {
-      this._currentPosition = value;
-    });
-  }
-
-  componentDidUpdate(_props: Props, { current }: State) {
-    if (current.page === this.state.current.page) return;
+  componentDidUpdate({ index: previousIndex }: Props) {
+    const { index } = this.props;
+    if (index === previousIndex) return;
     dismissKeyboard();
-    this._snapToPage(() => this.props.onPageSettled?.(this.props.index));
+    this._slide(Math.abs(index - previousIndex) > 1 ? 0 : SLIDE_MS, () => this.props.onPageSettled?.(this.props.index));
   }
 
   componentWillUnmount() {
     this._position.stopAnimation();
-    this._position.removeAllListeners();
   }
 
-  _snapToPage(onPageSettled?: () => void) {
-    Animated.timing(this._position, { toValue: this.state.current.column, ...MOVE }).start(({ finished }) => {
+  _slide(duration: number, onPageSettled?: () => void) {
+    Animated.timing(this._position, {
+      toValue: this.props.index,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: !isBrowser,
+    }).start(({ finished }) => {
       if (!finished) return;
-      this.setState({ adjacentPages: [] });
+      this.setState({ isMoving: false });
       onPageSettled?.();
     });
   }
 
-  _onSwipeStart = () => {
-    this._position.stopAnimation();
-    this._swipedFrom = (this.state.current.column - this._currentPosition) * WP100;
-  };
+  _onSwipeStart = () => this.setState({ isMoving: true });
 
   _onSwipe = (offset: number) => {
-    const { current } = this.state;
-    const moved = dampedOffset(this._swipedFrom + offset, this.props);
-    this._mountPage(current.page - Math.sign(moved), current.column - Math.sign(moved));
-    this._position.setValue(current.column - moved / WP100);
+    const { index, count } = this.props;
+    const neighbour = index - Math.sign(offset);
+    if (neighbour >= 0 && neighbour < count && !this.state.mountedPages.includes(neighbour))
+      this.setState(({ mountedPages }) => ({ mountedPages: withPage(mountedPages, neighbour) }));
+    this._position.setValue(index - dampedOffset(offset, this.props) / WP100);
   };
 
-  _mountPage(page: number, column: number) {
-    if (page < 0 || page >= this.props.count || page === this.props.index) return;
-    if (this.state.adjacentPages.some((position) => position.page === page && position.column === column)) return;
-    this.setState(({ adjacentPages, mountedPages }) => ({
-      adjacentPages: [
-        ...adjacentPages.filter((position) => position.page !== page && position.column !== column),
-        { page, column },
-      ],
-      mountedPages: withPage(mountedPages, page),
-    }));
-  }
-
   _onSwipeEnd = (offset: number, speed: number) => {
-    const { index, onIndexChange } = this.props;
-    const next = pageAfterSwipe(offset && this._swipedFrom + offset, speed, WP100, this.props);
+    const next = pageAfterSwipe(offset, speed, WP100, this.props);
     // Slide the current page back to its place. If `onIndexChange` opens another page, that page slides in instead.
-    this._snapToPage();
-    if (next !== index) onIndexChange?.(next);
+    this._slide(SLIDE_MS);
+    if (next !== this.props.index) this.props.onIndexChange?.(next);
   };
 
   _renderPage(page: number, space: number) {
-    const { fitsPage, renderPage } = this.props;
-    const { current, adjacentPages } = this.state;
-    const isFront = page === current.page;
-    const column = (isFront ? current : adjacentPages.find((position) => position.page === page))?.column;
+    const { index, fitsPage, renderPage } = this.props;
+    const isFront = page === index;
+    const isVisible = isFront || (this.state.isMoving && Math.abs(page - index) === 1);
     const frame = fitsPage && isFront ? styles.own : [styles.over, !fitsPage && [styles.whole, { paddingBottom: space }]];
+    const translateX = this._position.interpolate({ inputRange: [page - 1, page + 1], outputRange: [WP100, -WP100] });
     return (
       <Animated.View
         key={page}
         aria-hidden={!isFront}
-        style={[styles.page, frame, column === undefined ? styles.away : { transform: [{ translateX: this._leftOf(column) }] }]}
+        style={[styles.page, frame, isVisible ? { transform: [{ translateX }] } : styles.away]}
       >
         {renderPage(page)}
       </Animated.View>
     );
   }
 
-  _leftOf = (column: number) =>
-    this._position.interpolate({ inputRange: [column - 1, column + 1], outputRange: [WP100, -WP100] });
-
   render() {
     const { fitsPage, onIndexChange } = this.props;
-    const { adjacentPages, mountedPages } = this.state;
+    const { isMoving, mountedPages } = this.state;
     return (
       <ReservedBottom.Consumer>
         {(space = 0) => (
@@ -173,7 +138,7 @@ export class SlidingPages extends Component<Props, State> {
             style={[styles.pages, !fitsPage && [styles.full, { marginBottom: -space }]]}
           >
             {mountedPages.map((page) => this._renderPage(page, space))}
-            {adjacentPages.length > 0 && <View style={styles.shield} />}
+            {isMoving && <View style={styles.shield} />}
           </SwipeArea>
         )}
       </ReservedBottom.Consumer>

@@ -53,8 +53,6 @@ export interface TabOptions {
 interface TabRoute {
   key: string;
   name: string;
-  /** The open screens of this tab, the one in front last. `undefined` if only the tab's first screen was opened so far. */
-  state?: { routes: readonly { name: string }[] };
 }
 
 /** The props that the tab navigator passes to the tab bar. It also passes others, but they aren't needed here. */
@@ -72,6 +70,8 @@ interface StoreProps {
   showNotificationFlag: boolean;
   playerStop: () => void;
 }
+
+const openPostForm = () => NavigationService.push('FeedPostScreen');
 
 class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }> {
   state = { isVisible: true };
@@ -109,17 +109,6 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
   }
 
-  /**
-   * Opens the form for a post. If this form is already open in another tab, shows that tab. A second form would start with the
-   * same text. After the member has published it, the first form would still look like an unsent post.
-   */
-  _compose = () => {
-    const { navigation, state } = this.props;
-    const unfinished = state.routes.find((tab) => /^FeedPost/.test(tab.state?.routes.at(-1)?.name ?? ''));
-    if (unfinished) navigation.dispatch({ ...TabActions.jumpTo(unfinished.name), target: state.key });
-    else NavigationService.push('FeedPostScreen');
-  };
-
   _renderTab(index: number) {
     const { state, showNotificationFlag } = this.props;
     const route = state.routes[index];
@@ -130,6 +119,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     return (
       <Touchable
         key={route.key}
+        // The first tap opens the tab, and the second one leads to its first screen.
+        isRepeatable
         role="tab"
         selected={isActive}
         accessibilityLabel={isNew ? `${tab.label}, ada yang baru` : tab.label}
@@ -174,7 +165,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
             {this._renderTab(2)}
             {this._renderTab(3)}
           </View>
-          <Touchable opacity={0.75} accessibilityLabel="Buat postingan" onPress={this._compose} style={styles.compose}>
+          <Touchable opacity={0.75} accessibilityLabel="Buat postingan" onPress={openPostForm} style={styles.compose}>
             <Picture source={require('@/assets/icons/bottomNavbar/plusCircleGradient.png')} fit="contain" style={styles.plus} />
           </Touchable>
         </View>

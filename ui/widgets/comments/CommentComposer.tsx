@@ -1,7 +1,6 @@
 import { createRef, PureComponent } from 'react';
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
 
 import { getMentionSuggestions } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
@@ -10,8 +9,6 @@ import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { unsentTitle } from '@/core/services/alerts/unsentTitle';
-import { viewerId } from '@/core/store/viewerId';
 import { PALE_BLUE, PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { addMention, writeMentions } from '@/core/util/mentions';
 import type { Mention } from '@/core/util/mentions';
@@ -22,11 +19,10 @@ import { suggestionQuery } from '@/ui/kit/fields/suggestionQuery';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { UnsavedForm } from '@/ui/kit/screen/UnsavedForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { MentionInput } from './MentionInput';
-import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
+import { MAX_SUGGESTIONS, MentionSuggestions } from './MentionSuggestions';
 
 export interface CommentDraft {
   text: string;
@@ -46,13 +42,6 @@ interface Props {
   replyTo?: Mention;
   /** Keeps the text while this component is unmounted. The text is shown again when the component is mounted again. */
   draft?: RefObject<CommentDraft | null>;
-  /** True while the comment is being sent. Only needed if this component can be mounted again during the request. */
-  isSending?: boolean;
-  /**
-   * The scrolling view that contains the field. Suggested names appear above the field. If there isn't enough space between
-   * the top of this view and the field, they appear below the field.
-   */
-  frame?: RefObject<View | null>;
   label?: string;
   /** The maximum number of suggested names. */
   suggestionLimit?: number;
@@ -64,10 +53,8 @@ interface Props {
 interface State extends CommentDraft {
   suggestions: readonly MentionSuggestion[];
   isPosting: boolean;
-  hasSpaceAbove: boolean;
 }
 
-const DEFAULT_SUGGESTION_LIMIT = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
 const EMPTY: CommentDraft = { text: '', mentions: [] };
@@ -80,17 +67,11 @@ export class CommentComposer extends PureComponent<Props, State> {
     ...(this.props.draft?.current ?? (this.props.replyTo ? startReply(this.props.replyTo) : EMPTY)),
     suggestions: [],
     isPosting: false,
-    hasSpaceAbove: true,
   };
 
-  _row = createRef<View>();
   _input = createRef<MentionInput>();
 
-  _query = suggestionQuery((response) => {
-    // The page may have scrolled since the request.
-    this._measureSpace();
-    this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] });
-  });
+  _query = suggestionQuery((response) => this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] }));
 
   componentWillUnmount() {
     this._query.stop();
@@ -98,29 +79,11 @@ export class CommentComposer extends PureComponent<Props, State> {
     if (this.props.draft) this.props.draft.current = { text, mentions };
   }
 
-  hasText = () => !!this.state.text.trim();
-
   _write = (text: string) => this.setState({ text });
 
-  _limit = () => this.props.suggestionLimit ?? DEFAULT_SUGGESTION_LIMIT;
-
-  _measureSpace() {
-    this._row.current?.measureInWindow((_x, top) =>
-      this.props.frame?.current?.measureInWindow((_left, edge, _width, height) => {
-        // In browsers, all sizes are 0 while another screen covers this one.
-        if (height) this.setState({ hasSpaceAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT });
-      }),
-    );
-  }
-
-  /** Must be called when the content around the field scrolls, so that the suggested names stay visible. */
-  onScroll = () => {
-    if (this.state.suggestions.length) this._measureSpace();
-  };
-
   _getMentionSuggestion = (keyword: string) => {
-    this._measureSpace();
-    this._query.run({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });
+    const { suggestionLimit: limit = MAX_SUGGESTIONS } = this.props;
+    this._query.run({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit });
   };
 
   _closeSuggestions = () => {
@@ -136,17 +99,12 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   _post = async () => {
     const { text, mentions } = this.state;
-    const idSender = viewerId();
     this._closeSuggestions();
     this.setState({ isPosting: true });
     const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
     if (isAccepted(response)) this.setState(EMPTY);
-    else if (this._row.current) alertMessage(null, response.message);
-    // The member has left the screen, so only this dialog still contains the comment. Don't show the comment in the title,
-    // because Android cuts off long titles.
-    else if (viewerId() === idSender)
-      alertMessage(unsentTitle('Komentarmu', response), [`“${text.trim()}”`, response.message].filter(Boolean).join('\n\n'));
+    else alertMessage(null, response.message);
   };
 
   focus = () => this._input.current?.focus();
@@ -162,7 +120,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, label = 'Tulis komentar', isBare, onFocus, isSending } = this.props;
+    const { userData, maxLength, label = 'Tulis komentar', isBare, onFocus } = this.props;
     if (!userData.id_user) {
       return <Touchable onPress={this._signIn} accessibilityLabel={label} style={[styles.field, styles.guest]} />;
     }
@@ -177,7 +135,7 @@ export class CommentComposer extends PureComponent<Props, State> {
         onCloseSuggestionsPanel={this._closeSuggestions}
         maxLength={maxLength}
         onFocus={onFocus}
-        editable={!isSending && !this.state.isPosting}
+        editable={!this.state.isPosting}
         textInputMinHeight={FIELD_HEIGHT}
         textInputStyle={styles.text}
         style={styles.field}
@@ -185,26 +143,23 @@ export class CommentComposer extends PureComponent<Props, State> {
     );
   }
 
-  _renderSuggestions(style: StyleProp<ViewStyle>) {
-    const { suggestions } = this.state;
-    if (!suggestions.length) return null;
-    return <MentionSuggestions suggestions={suggestions} onSelect={this._onSelectSuggestion} style={style} />;
-  }
-
   render() {
-    const { userData, replyTo, isBare, isSending } = this.props;
-    const { text, suggestions, isPosting, hasSpaceAbove } = this.state;
-    // In a `ReplySheet`, the suggested names take up their own space above the field. On other screens, they cover the
-    // content above the field.
-    const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
+    const { userData, replyTo, isBare } = this.props;
+    const { text, suggestions, isPosting } = this.state;
     return (
       <View>
-        {text.trim() ? <UnsavedForm /> : null}
-        {hasSpaceAbove && this._renderSuggestions(above)}
-        {replyTo && !suggestions.length ? (
+        {suggestions.length ? (
+          <MentionSuggestions
+            suggestions={suggestions}
+            onSelect={this._onSelectSuggestion}
+            // In a `ReplySheet`, the suggested names take up their own space above the field. On other screens, they cover the
+            // content above the field.
+            style={replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow]}
+          />
+        ) : replyTo ? (
           <Text numberOfLines={1} size="tiny" style={styles.repliedTo}>{`Membalas ${replyTo.name}`}</Text>
         ) : null}
-        <View ref={this._row} style={styles.row}>
+        <View style={styles.row}>
           {!isBare && (
             <Avatar
               image={userData.profile_picture}
@@ -219,13 +174,12 @@ export class CommentComposer extends PureComponent<Props, State> {
               text="Post"
               color={RED_GOOGLE}
               textColor={WHITE}
-              disabled={!text.trim() || isSending || isPosting}
+              disabled={!text.trim() || isPosting}
               onPress={this._post}
               style={styles.button}
             />
           )}
         </View>
-        {!hasSpaceAbove && this._renderSuggestions([styles.below, SHADOW_STYLE.shadow])}
       </View>
     );
   }
@@ -250,6 +204,5 @@ const styles = StyleSheet.create({
   button: { minHeight: FIELD_HEIGHT, paddingVertical: 0 },
   inSheet: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   floating: { position: 'absolute', bottom: '100%', left: WP4, right: WP4, borderRadius: 8, zIndex: 1 },
-  below: { marginHorizontal: WP4, marginBottom: WP4, borderRadius: 8 },
   repliedTo: { paddingTop: WP3, paddingHorizontal: WP4 },
 });

@@ -1,11 +1,12 @@
 import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -13,16 +14,15 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { CommentComposer } from './CommentComposer';
 import { CommentRow } from './CommentRow';
+import { MAX_SUGGESTIONS_HEIGHT } from './MentionSuggestions';
 import { ReplySheet } from './ReplySheet';
 import { commentKey, NEXT_PAGE_SIZE, ThreadComments } from './ThreadComments';
-import type { CommentedContent, LoadedComments } from './ThreadComments';
-import { ThreadScroller } from './ThreadScroller';
+import type { CommentedContent } from './ThreadComments';
 
 interface Props extends CommentedContent {
   /** The post or listing itself. It is shown above the comments and scrolls with them. */
@@ -36,93 +36,81 @@ interface Props extends CommentedContent {
 }
 
 interface State {
-  loaded: LoadedComments;
-  /** The number of comments that are hidden at the start of the list. */
-  hiddenCount: number;
+  page: PagedRows<FeedComment>;
 }
 
-/**
- * After the viewer has added a comment, the list scrolls to its end, and renders all rows in between. With hundreds of comments,
- * this would take many seconds. So the list then only contains this number of comments. When the viewer has scrolled back to the
- * text field above the comments, the list contains all of them again.
- */
-const MAX_SHOWN_AFTER_COMMENT = 50;
+/** A scroll position below the end of every list. Lists stop at their end. */
+const BELOW_END = 1_000_000;
 
 /** The comments on a post or listing, below the post or listing itself. Fills the whole screen below the header. */
 export class CommentThread extends PureComponent<Props, State> {
   _comments = new ThreadComments(
     () => this.props,
-    (loaded) => this.setState({ loaded }),
+    (page) => this.setState({ page }),
   );
 
-  state: State = { loaded: this._comments.loaded, hiddenCount: 0 };
+  state: State = { page: this._comments.list.page };
 
-  _scroller = new ThreadScroller();
-  _composer = createRef<CommentComposer>();
+  _list = createRef<List<FeedComment>>();
   _replySheet = createRef<ReplySheet>();
+  /** The position of the text field in the list. */
+  _fieldTop = 0;
+  /** True after the viewer has added a comment, until they scroll or begin to write another one. */
+  _staysAtEnd = false;
 
-  _unsubscribeScroller?: () => void;
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._unsubscribeScroller = this._scroller.watch();
     const { navigation } = this.props;
     if (navigation) this._unsubscribeRefocus = onScreenRefocus(navigation, () => this._comments.reload());
-    void this._comments.load();
+    void this._comments.list.reload();
   }
 
   componentDidUpdate({ comments }: Props) {
-    if (comments !== this.props.comments) void this._comments.load();
+    if (comments !== this.props.comments) void this._comments.list.reload();
   }
 
   componentWillUnmount() {
-    this._unsubscribeScroller?.();
     this._unsubscribeRefocus?.();
   }
 
-  /**
-   * Called when the viewer pulls the list down. If this resolves with false, the list shows an alert. `loadNewComment` never
-   * resolves with false, because a text above the list already reports its failure.
-   */
-  _onPull = () => (this.state.loaded.isNewCommentMissing ? this._comments.loadNewComment() : this._comments.reload());
-
-  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this._composer.current?.onScroll();
-    if (this.state.hiddenCount && this._scroller.isFieldReached(nativeEvent.contentOffset.y)) this.setState({ hiddenCount: 0 });
+  _onScrollBeginDrag = () => {
+    this._staysAtEnd = false;
   };
 
-  _onContentSizeChange = (width: number, height: number) => {
-    // While the list scrolls to the new comment, the viewer may begin to write another one. The field must then stay in view.
-    if (this._scroller.target === 'end' && this._composer.current?.hasText()) this._scroller.stop();
-    this._scroller.onContentSizeChange(width, height);
+  /** Scrolls to the text field. Above the field, this leaves space for the suggested names. */
+  _onFocus = () => {
+    this._staysAtEnd = false;
+    // Browsers also scroll to a field that gets the focus, and this would stop an animation.
+    const offset = Math.max(0, this._fieldTop - MAX_SUGGESTIONS_HEIGHT);
+    this._list.current?.scrollToOffset({ offset, animated: false });
+  };
+
+  /** The list renders its rows step by step, so its end moves several times. So call this after each of these changes. */
+  _scrollToEnd = () => {
+    if (this._staysAtEnd) this._list.current?.scrollToOffset({ offset: BELOW_END, animated: false });
+  };
+
+  _onFieldLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    this._fieldTop = nativeEvent.layout.y;
   };
 
   _onReply = (comment: FeedComment, idParent: Id) => this._replySheet.current?.open(comment, idParent);
 
   _postComment = async (comment: string): Promise<ApiResult> => {
     const response = await this._comments.write(comment);
-    if (isAccepted(response)) {
-      // Don't scroll to the text field any more, because the list now scrolls to the new comment.
-      this._scroller.stop();
-      void this._comments.loadNewComment().then(this._showEnd);
-    }
+    if (isAccepted(response)) void this._showNewComment();
     return response;
   };
 
-  _showEnd = () => {
-    // While the new comment was loading, the viewer may have begun to write another one.
-    if (this._scroller.target === 'field' || this._composer.current?.hasText()) return;
-    this.setState(
-      ({ loaded: { page } }) => ({ hiddenCount: Math.max(0, (page.rows?.length ?? 0) - MAX_SHOWN_AFTER_COMMENT) }),
-      this._scroller.showEnd,
-    );
+  _showNewComment = async () => {
+    this._staysAtEnd = await this._comments.reload();
+    this._scrollToEnd();
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const response = await this._comments.write(comment, idParent);
-    if (isAccepted(response)) void this._comments.loadNewComment();
-    // The author may have deleted the comment in the meantime. So remove it from the list.
-    else if (outcomeOf(response) === 'refused') void this._comments.reload();
+    if (isAccepted(response)) void this._comments.reload();
     return response;
   };
 
@@ -146,21 +134,19 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        <View onLayout={this._scroller.onFieldLayout}>
+        <View onLayout={this._onFieldLayout}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
           <CommentComposer
-            ref={this._composer}
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postComment}
             maxLength={api.maxLength}
-            frame={this._scroller.frame}
-            onFocus={this._scroller.showField}
+            onFocus={this._onFocus}
           />
         </View>
-        {this.state.loaded.page.rows?.length ? (
+        {this.state.page.rows?.length ? (
           <View style={styles.line}>
             <Divider />
           </View>
@@ -171,58 +157,35 @@ export class CommentThread extends PureComponent<Props, State> {
 
   render() {
     const { api, userData, navigateTo } = this.props;
-    const {
-      loaded: { page, isNewCommentMissing },
-      hiddenCount,
-    } = this.state;
+    const { page } = this.state;
     return (
       <>
-        {isNewCommentMissing && (
-          <LoadFailed
-            small
-            text="Komentarmu sudah terkirim, tapi belum muncul di sini."
-            onRetry={this._comments.loadNewComment}
-          />
-        )}
-        <View
-          ref={this._scroller.frame}
-          // Phones only send touch events. With a mouse, browsers only send pointer events.
-          onTouchStart={this._scroller.stop}
-          onPointerDown={this._scroller.stop}
+        <List
+          {...page}
+          // A short list of comments is usually complete. So don't show a spinner below it.
+          isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
+          ref={this._list}
+          onContentSizeChange={this._scrollToEnd}
+          onScrollBeginDrag={this._onScrollBeginDrag}
+          header={this._renderHeader()}
+          keyExtractor={commentKey}
+          renderRow={this._renderComment}
+          onRefresh={this._comments.reload}
+          hasContentAbove
+          onEndReached={this._comments.list.loadMore}
+          placeholder={PLACEHOLDER}
+          placeholderCount={2}
+          empty={null}
           style={styles.list}
-        >
-          <List
-            {...page}
-            rows={hiddenCount ? page.rows?.slice(hiddenCount) : page.rows}
-            hasFailed={page.hasFailed && !(page.rows && isNewCommentMissing)}
-            // A short list of comments is usually complete. So don't show a spinner below it.
-            isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
-            ref={this._scroller.list}
-            onContentSizeChange={this._onContentSizeChange}
-            onScrollBeginDrag={this._scroller.stop}
-            onScroll={this._onScroll}
-            // With more than 16 ms, Android may drop the last scroll event, which is needed to show the hidden comments again.
-            scrollEventThrottle={16}
-            header={this._renderHeader()}
-            keyExtractor={commentKey}
-            renderRow={this._renderComment}
-            onRefresh={this._onPull}
-            hasContentAbove
-            onEndReached={this._comments.loadMore}
-            placeholder={PLACEHOLDER}
-            placeholderCount={2}
-            empty={null}
-            style={styles.list}
-            contentContainerStyle={styles.content}
-          />
-          <ReplySheet
-            ref={this._replySheet}
-            userData={userData}
-            navigateTo={navigateTo}
-            onPost={this._postReply}
-            maxLength={api.maxLength}
-          />
-        </View>
+          contentContainerStyle={styles.content}
+        />
+        <ReplySheet
+          ref={this._replySheet}
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._postReply}
+          maxLength={api.maxLength}
+        />
       </>
     );
   }

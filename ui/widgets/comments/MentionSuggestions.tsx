@@ -14,7 +14,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const SUGGESTION_HEIGHT = 45;
+export const MAX_SUGGESTIONS = 5;
+const ROW_HEIGHT = 45;
+export const MAX_SUGGESTIONS_HEIGHT = MAX_SUGGESTIONS * ROW_HEIGHT;
 
 /** The members whose names contain the text typed after "@". */
 export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
@@ -38,7 +40,7 @@ export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
 
 const styles = StyleSheet.create({
   list: { backgroundColor: WHITE },
-  row: { height: SUGGESTION_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
   line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
   name: { flex: 1 },
 });

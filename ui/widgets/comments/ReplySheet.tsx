@@ -8,19 +8,17 @@ import type { FeedComment } from '@/core/api/records/feedComment';
 import { WHITE } from '@/core/util/colors';
 import type { Mention } from '@/core/util/mentions';
 import type { Id } from '@/core/util/read';
-import { UnsavedForm } from '@/ui/kit/screen/UnsavedForm';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 import { CommentComposer } from './CommentComposer';
 import type { CommentDraft } from './CommentComposer';
 
-interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo' | 'draft' | 'isSending'> {
+interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo' | 'draft'> {
   /** Sends the reply. `idParent` is the id of the top-level comment that will contain the reply. */
   onPost: (comment: string, idParent: Id) => Promise<ApiResult>;
 }
 
 interface Reply {
-  idComment: Id;
   to: Mention;
   idParent: Id;
   /** While another screen covers the sheet, the form isn't mounted. Its text is kept here. */
@@ -30,25 +28,19 @@ interface Reply {
 interface State {
   isVisible: boolean;
   reply?: Reply;
-  /** The reply that is being sent. This may be an earlier one than `reply`. */
-  sending?: Reply;
 }
 
 /** The form for a reply, in a sheet on top of the comments. The button "Balas" (reply) of a comment opens it. */
 export class ReplySheet extends PureComponent<Props, State> {
   state: State = { isVisible: false };
   _composer = createRef<CommentComposer>();
-  /** The last reply, if it couldn't be sent. */
-  _unsent?: Reply;
 
   /**
    * Opens the form for a reply to a comment or to another reply. `idParent` is the id of the top-level comment that will
-   * contain the new reply. If the last reply to the same comment couldn't be sent, the form contains its text.
+   * contain the new reply.
    */
-  open = ({ id_comment: idComment, id_user: id, full_name: name }: FeedComment, idParent: Id) => {
-    const unsent = this._unsent?.idComment === idComment && this._unsent.draft.current?.text.trim() ? this._unsent : undefined;
-    this.setState({ isVisible: true, reply: unsent ?? { idComment, to: { id, name }, idParent, draft: createRef() } });
-  };
+  open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
+    this.setState({ isVisible: true, reply: { to: { id, name }, idParent, draft: createRef() } });
 
   /** Call this when the sheet has become visible. Before that, Android wouldn't open the keyboard. */
   _focusField = () => this._composer.current?.focus();
@@ -56,44 +48,34 @@ export class ReplySheet extends PureComponent<Props, State> {
   _close = () => this.setState({ isVisible: false });
 
   async _post(comment: string, reply: Reply): Promise<ApiResult> {
-    this.setState({ sending: reply });
     const response = await this.props.onPost(comment, reply.idParent);
-    this.setState(({ sending }) => (sending === reply ? { sending: undefined } : null));
-    if (!isAccepted(response)) this._unsent = reply;
-    else if (this._unsent === reply) this._unsent = undefined;
     // Don't close the form if the member is already writing another reply.
     if (isAccepted(response) && reply === this.state.reply) this._close();
     return response;
   }
 
   render() {
-    const { isVisible, reply, sending } = this.state;
+    const { isVisible, reply } = this.state;
     return (
-      <>
-        {/* The text field contains an `UnsavedForm`, too. But while another screen covers this one, the text field isn't
-            mounted, and the app could close this screen. The text would then be lost. So protect the screen here. */}
-        {isVisible && <UnsavedForm />}
-        <Sheet
-          isVisible={isVisible}
-          position="bottom"
-          dimming={0.3}
-          panelStyle={styles.form}
-          onBackdrop={this._close}
-          onBack={this._close}
-          onShown={this._focusField}
-        >
-          {reply && (
-            <CommentComposer
-              {...this.props}
-              ref={this._composer}
-              replyTo={reply.to}
-              draft={reply.draft}
-              isSending={reply === sending}
-              onPost={(comment) => this._post(comment, reply)}
-            />
-          )}
-        </Sheet>
-      </>
+      <Sheet
+        isVisible={isVisible}
+        position="bottom"
+        dimming={0.3}
+        panelStyle={styles.form}
+        onBackdrop={this._close}
+        onBack={this._close}
+        onShown={this._focusField}
+      >
+        {reply && (
+          <CommentComposer
+            {...this.props}
+            ref={this._composer}
+            replyTo={reply.to}
+            draft={reply.draft}
+            onPost={(comment) => this._post(comment, reply)}
+          />
+        )}
+      </Sheet>
     );
   }
 }

@@ -34,7 +34,7 @@ interface ButtonProps {
 }
 
 const ControlButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
-  <Touchable accessibilityLabel={name} onPress={onPress}>
+  <Touchable isRepeatable accessibilityLabel={name} onPress={onPress}>
     <Icon centered type="MaterialCommunityIcons" name={icon} size={size} color={WHITE} />
   </Touchable>
 );

@@ -1,6 +1,5 @@
 import { createRef, PureComponent } from 'react';
 
-import { onScreenReader } from '@/core/platform/screenReader';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
 import { openContact } from '@/core/services/opening/openOtherApp';
@@ -10,7 +9,6 @@ import { toWebUrl } from '@/core/util/isWebUrl';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { lastTouch } from '@/ui/kit/screen/lastTouch';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
@@ -43,24 +41,16 @@ export class BrowserScreen extends PureComponent<Props> {
   _isMidtrans = false;
   /** Whether the payment gateway has already shown its form or a later page. */
   _isGatewayLoaded = false;
-  /** The time of the touch after which the page has opened another app. */
-  _usedTouch = -1;
-  _hasScreenReader = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
-  _unsubscribeReader?: () => void;
 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
     if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), TRANSITION_MS));
     this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_TIMEOUT_MS));
-    this._unsubscribeReader = onScreenReader((isOn) => {
-      this._hasScreenReader = isOn;
-    });
   }
 
   componentWillUnmount() {
     this._timers.forEach(clearTimeout);
-    this._unsubscribeReader?.();
   }
 
   /**
@@ -86,18 +76,6 @@ export class BrowserScreen extends PureComponent<Props> {
 
   _checkMidtransIsCorrect = () => {
     if (this._isMidtrans && !this._isGatewayLoaded) this._openExternally();
-  };
-
-  /**
-   * Lets the page open a contact in another app, but only once after each touch. Otherwise, a page could open another app
-   * whenever the member returns, so that they could never leave the page. There is no such limit while a screen reader is on,
-   * because its presses inside the page aren't touches.
-   */
-  _openContact = (url: string) => {
-    const { time } = lastTouch();
-    if (time === this._usedTouch && !this._hasScreenReader) return;
-    this._usedTouch = time;
-    void openContact(url);
   };
 
   _onBackPress = () => {
@@ -126,7 +104,7 @@ export class BrowserScreen extends PureComponent<Props> {
         </Container>
       );
     }
-    const { handleBack, onLoadEnd, onLoadStart, onOtherApp = this._openContact } = this.props;
+    const { handleBack, onLoadEnd, onLoadStart, onOtherApp = openContact } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
         {handleBack && <BackGuard isSwipeEnabled onBack={this._onBackPress} />}
