@@ -43,6 +43,9 @@ interface State {
 
 const MAX_NAME_LENGTH = 25;
 
+/** Shown if there was no response. The group may exist, and the next attempt would then create a second one. */
+const CHECK_FIRST = 'Cek dulu di daftar chat apakah group sudah dibuat, ya. Kalau belum, coba lagi.';
+
 class NewGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', members: this.props.members, isLeaving: false };
 
@@ -79,9 +82,9 @@ class NewGroupChatScreen extends Component<Props, State> {
     const upload = await uploadPicture(userData, picture);
     const response = isAccepted(upload) ? await createGroup(userData, { name, members, picture: upload.result }) : upload;
     setLoading(false);
-    if (!isAccepted(response)) return alertMessage(null, response.message);
+    if (!isAccepted(response)) return alertMessage(null, response.message || CHECK_FIRST);
     if (isInFront()) navigateTo('ChatRoomScreen', { room: response.result, navigateBackCallback: this._toChats });
-    else popToTop('AddMemberGroupChatScreen');
+    else popToTop();
   };
 
   _renderMembers() {

@@ -35,7 +35,6 @@ export async function createGroup(user: SignedInMember, { name, members, picture
     else await qiscus.removeParticipants(room.id, [...ids, user.id_user]);
     return mapResult(response, () => room);
   } catch {
-    // The chat room may exist, if only a response was lost. The next attempt would then create a second one.
-    return { ...NO_RESPONSE, message: 'Cek dulu di daftar chat apakah group sudah dibuat, ya. Kalau belum, coba lagi.' };
+    return NO_RESPONSE;
   }
 }
