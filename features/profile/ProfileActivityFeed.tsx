@@ -32,7 +32,6 @@ interface Props {
   navigateTo: NavigateTo;
   onRefresh: () => Promise<unknown>;
   onEndReached: () => unknown;
-  onUpdatePost: (post: TimelinePost) => void;
 }
 
 interface State {
@@ -57,13 +56,7 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
   };
 
   _renderPost = (post: TimelinePost) => (
-    <FeedItem
-      feed={post}
-      userData={this.props.userData}
-      navigateTo={this.props.navigateTo}
-      onDeleteFeed={this._onDeletePost}
-      onUpdateFeed={this.props.onUpdatePost}
-    />
+    <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} onDeleteFeed={this._onDeletePost} />
   );
 
   _empty = (<ProfileSection title="Aktivitas" items={[]} icon="plus" emptyTitle="Belum ada postingan" emptyText="" />);

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 
-import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
 import { followMember } from '@/core/services/changes/viewerChanges';
 import { onReopened } from '@/core/services/navigationService';
@@ -163,8 +162,6 @@ class ProfileView extends Component<Props, State> {
     this.setState({ isActivityReady: true });
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._data.posts.update(post.id_timeline, () => post);
-
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
@@ -207,7 +204,6 @@ class ProfileView extends Component<Props, State> {
         navigateTo={navigateTo}
         onRefresh={this._onPull}
         onEndReached={this._data.posts.loadMore}
-        onUpdatePost={this._onUpdatePost}
       />
     );
   };

@@ -49,10 +49,9 @@ class ProfileData {
     load: async (paging) => {
       if (!this._options.hasContent) return [];
       const { idOwner, idViewer } = this._options.ids;
-      const requestedAt = Date.now();
       const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
       if (!isAccepted(response)) return undefined;
-      appStore.dispatch(postsDispatcher.refreshPosts(response.result, requestedAt));
+      appStore.dispatch(postsDispatcher.setPosts(response.result));
       return response.result;
     },
   });

@@ -39,7 +39,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),
     load: () => fetchPost(this.props.idTimeline, this.props.userData.id_user),
-    onRecord: (post, requestedAt) => void appStore.dispatch(postsDispatcher.refreshOpened(post, requestedAt)),
+    onRecord: (post) => void appStore.dispatch(postsDispatcher.setPosts([post])),
   });
 
   state: State = { post: this._post.loaded };
@@ -51,8 +51,6 @@ class FeedDetailScreen extends Component<Props, State> {
   componentWillUnmount() {
     sharedSound.stopWhenHidden();
   }
-
-  _onUpdateFeed = (feed: TimelinePost) => this._post.update(() => feed);
 
   _onDeletePost = async () => {
     const feed = this.state.post.record;
@@ -76,7 +74,6 @@ class FeedDetailScreen extends Component<Props, State> {
       feed={feed}
       userData={this.props.userData}
       navigateTo={this.props.navigateTo}
-      onUpdateFeed={this._onUpdateFeed}
       onDeleteFeed={this._onDeletePost}
     />
   );

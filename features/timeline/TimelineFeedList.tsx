@@ -63,9 +63,8 @@ export class TimelineFeedList extends Component<Props, State> {
     },
     load: async (paging) => {
       if (paging.start === 0) this._isOutdated = false;
-      const requestedAt = Date.now();
       const posts = await this.props.load(paging);
-      if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, requestedAt));
+      if (posts) appStore.dispatch(postsDispatcher.setPosts(posts));
       return posts;
     },
   });
@@ -139,8 +138,6 @@ export class TimelineFeedList extends Component<Props, State> {
     this._reloadIfOutdated();
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);
-
   _onDeletePost = (idJourney: Id) => {
     const post = this.state.page.rows?.find((one) => one.id_journey === idJourney);
     if (post) void deleteOwnPost(post);
@@ -149,13 +146,7 @@ export class TimelineFeedList extends Component<Props, State> {
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
 
   _renderPost = (post: TimelinePost) => (
-    <FeedItem
-      feed={post}
-      userData={this.props.userData}
-      navigateTo={this.props.navigateTo}
-      onDeleteFeed={this._onDeletePost}
-      onUpdateFeed={this._onUpdatePost}
-    />
+    <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} onDeleteFeed={this._onDeletePost} />
   );
 
   _empty = (

@@ -42,8 +42,6 @@ export interface PostCardProps {
    * delete the post.
    */
   onDeleteFeed?: (idJourney: Id) => void;
-  /** Called after the member has added or removed a like. `post` contains the post's current data from the service. */
-  onUpdateFeed?: (post: TimelinePost) => void;
   shadow?: Shadow;
 }
 
@@ -88,7 +86,7 @@ export class PostCard extends PureComponent<PostCardProps> {
   }
 
   render() {
-    const { feed, userData, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
+    const { feed, userData, navigateTo, isFromDetail = false, shadow = 'none' } = this.props;
     const open = isFromDetail ? undefined : this._openPost;
     return (
       <View style={[styles.card, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
@@ -117,13 +115,7 @@ export class PostCard extends PureComponent<PostCardProps> {
         </Body>
         <View style={styles.foot}>
           <PostTopics post={feed} navigateTo={navigateTo} />
-          <PostCounters
-            post={feed}
-            idViewer={userData.id_user}
-            navigateTo={navigateTo}
-            onOpen={open}
-            onUpdateFeed={onUpdateFeed}
-          />
+          <PostCounters post={feed} idViewer={userData.id_user} navigateTo={navigateTo} onOpen={open} />
         </View>
       </View>
     );
