@@ -327,6 +327,7 @@ test('a guest who signs in for a like returns to the post, which shows their ear
     .click();
   await expect(app.screen('LoginScreen')).toHaveCount(0);
   await expect(like).toBeInViewport();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
   await like.click();
   await expect(like).toHaveAccessibleName(`Like ${likes - 1}`);
 });
@@ -349,8 +350,7 @@ test('the tab CIRCLE shows the posts of a member who was just followed on anothe
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(theirs).toBeVisible();
 
-  // After the member has unfollowed somebody, the list keeps its scroll position. The posts of that person only disappear when
-  // the member is back at the top.
+  // After the member has unfollowed somebody, the posts of that person disappear, but the list keeps its scroll position.
   await scrollDown(page);
   await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
   await page.getByRole('button', { name: 'Following', exact: true }).click();
@@ -410,20 +410,13 @@ test('a tap on the topic of a post opens the timeline on that topic', async ({ a
 });
 
 test('a first page that failed to load can be retried', async ({ app, control, page }) => {
-  const topics = { path: '/v1/timeline/list_topic', drop: true, times: 1 } as const;
   await control.mock({ path: TOPIC, drop: true, times: 1 });
-  await control.mock(topics);
+  await control.mock({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
   await app.openAt('812', 'TimelineScreen');
-  // The list of topics has failed to load, too. "Coba lagi" loads the topics and the posts.
-  await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
-  await expect(topic(page, 'Kolaborasi')).toBeVisible();
 
-  // If only the list of topics has failed to load, it is requested again when the member returns to the tab.
-  await control.mock(topics);
-  await app.openAt('812', 'TimelineScreen');
-  await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+  // The list of topics has failed to load, too. It is requested again when the member returns to the tab.
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();

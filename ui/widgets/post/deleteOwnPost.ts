@@ -15,9 +15,9 @@ import type { Id } from '@/core/util/read';
 
 /**
  * Deletes one of the member's own posts. The post disappears from all lists immediately. If the request fails, the post
- * appears again, an error message is shown, and the function resolves with false.
+ * appears again, and an error message is shown.
  */
-export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
+export async function deleteOwnPost(post: TimelinePost): Promise<void> {
   const { id_timeline: id, data_journey: inner } = post;
   const { id_journey: shared } = (inner && isTimelinePost(inner) ? inner : post).additional_data;
   if (shared) appStore.dispatch(songDispatcher.endSong(shared));
@@ -32,9 +32,8 @@ export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   const response = await sendRequest(remove, Number(post.id_journey));
   if (isAccepted(response)) {
     reportChange({ kind: 'post', deletedId: id });
-    return true;
+  } else {
+    appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
+    alertMessage('', response.message);
   }
-  appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
-  alertMessage('', response.message);
-  return false;
 }
