@@ -8,7 +8,7 @@ import { appStore } from './store';
 jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
 
 test.each([
-  ['stops when its screen is closed', songDispatcher.setIdJourney(null), []],
+  ['stops when the store contains no song', songDispatcher.setIdJourney(null), []],
   ['stops when it is deleted', songDispatcher.endSong('7'), []],
   ['continues when another one is deleted', songDispatcher.endSong('8'), ['song']],
   ['continues when the players with their own audio are stopped', playerDispatcher.playerStop(), ['song']],
