@@ -1,5 +1,5 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
@@ -19,12 +19,12 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
   const response = await sendRequest(endpoint, parameters);
-  const wasAccepted = isAccepted(response);
-  if (viewerId() !== viewer) return wasAccepted;
-  // If there was no response, there may be a special error message. The progress bar has no space for it, so show it in a
-  // dialog.
-  if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
-  show(wasAccepted ? 'succeeded' : 'failed');
-  if (wasAccepted) reportChange({ kind: 'post' });
-  return wasAccepted;
+  const isPublished = isAccepted(response);
+  // Don't show the post of the previous member to the next one.
+  if (viewerId() !== viewer) return isPublished;
+  show(isPublished ? 'succeeded' : 'failed');
+  if (isPublished) reportChange({ kind: 'post' });
+  // The progress bar has no space for the reason.
+  else if (response.message) alertMessage(null, response.message);
+  return isPublished;
 }
