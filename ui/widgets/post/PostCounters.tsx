@@ -44,12 +44,12 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen }: Props) {
         <>
           <CounterButton
             active={isLiked}
-            counter={countLabel(totalLike, '', 'Like')}
+            text={countLabel(totalLike, '', 'Like')}
             accessibilityLabel={`Like ${totalLike}`}
             onPress={like}
             style={styles.first}
           />
-          <CounterButton images={COMMENT} counter={countLabel(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
+          <CounterButton images={COMMENT} text={countLabel(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
         </>
       ) : (
         <>
@@ -65,7 +65,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen }: Props) {
       )}
       <CounterButton
         images={SHARE}
-        value="Share"
+        text="Share"
         onPress={() => navigateTo('ShareScreen', { id, type: 'timeline', title: 'Bagikan post' })}
         style={styles.last}
       />
