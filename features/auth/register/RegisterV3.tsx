@@ -1,5 +1,4 @@
 import { Component } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getProfileDetail } from '@/core/api/endpoints/profile';
@@ -11,7 +10,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
-import type { RegisterBehaviour } from '@/core/store/register';
+import type { RegisterState } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
@@ -20,6 +19,7 @@ import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
@@ -28,6 +28,7 @@ import { finishSignIn } from '../finishSignIn';
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { pollEmailVerification } from '../pollEmailVerification';
 
+import { ProgressBars } from './ProgressBars';
 import { RegisterV3Category } from './RegisterV3Category';
 import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
 import { RegisterV3Interest } from './RegisterV3Interest';
@@ -55,20 +56,13 @@ const renderPage = (index: number) => {
 
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
-/**
- * Taps are ignored for this time after a page change. Otherwise, the second tap of a double tap could press a button on the
- * new page.
- */
-const TAP_BLOCK_MS = 500;
 
-interface Props extends EnhancedScreenProps, Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'> {
+interface Props extends EnhancedScreenProps, Pick<RegisterState['behaviour'], 'step' | 'performHttp'> {
   profile_type: string | null;
 }
 
 interface State {
   isFinishing: boolean;
-  /** True during `TAP_BLOCK_MS` after a page change. */
-  ignoresTaps: boolean;
 }
 
 /**
@@ -76,10 +70,9 @@ interface State {
  * input into the Redux store. To open another page, they change `step` in the store.
  */
 class RegisterV3 extends Component<Props, State> {
-  state: State = { isFinishing: false, ignoresTaps: false };
+  state: State = { isFinishing: false };
 
   _stopPolling?: () => void;
-  _tapBlockTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._stopPolling = pollEmailVerification({
@@ -96,21 +89,12 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentDidUpdate({ step, profile_type }: Props) {
-    if (step === this.props.step && profile_type === this.props.profile_type) return;
-    if (step >= STEP.account) this._ignoreTaps();
-    this._correctStep();
+    if (step !== this.props.step || profile_type !== this.props.profile_type) this._correctStep();
   }
 
   componentWillUnmount() {
     this._stopPolling?.();
-    clearTimeout(this._tapBlockTimer);
     setFocus(false);
-  }
-
-  _ignoreTaps() {
-    clearTimeout(this._tapBlockTimer);
-    this.setState({ ignoresTaps: true });
-    this._tapBlockTimer = setTimeout(() => this.setState({ ignoresTaps: false }), TAP_BLOCK_MS);
   }
 
   _correctStep() {
@@ -132,7 +116,9 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   handleBackButton = () => {
-    const { step, profile_type, navigateBack } = this.props;
+    const { step, profile_type, performHttp, navigateBack } = this.props;
+    // The response belongs to this page, so the member can only go back after it.
+    if (performHttp) return;
     if (step <= STEP.account) {
       navigateBack();
     } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
@@ -182,62 +168,39 @@ class RegisterV3 extends Component<Props, State> {
         </Container>
       );
     }
+    const { step, profile_type, performHttp } = this.props;
+    const page = Math.min(Math.max(step, STEP.account), STEP.welcome);
     return (
       <>
-        {this._renderSteps()}
-        {this.state.ignoresTaps && <View style={[StyleSheet.absoluteFill, styles.shield]} />}
+        <Container
+          colors={[PALE_WHITE, PALE_WHITE]}
+          renderHeader={() => (
+            <HeaderNormal
+              centered
+              shadow
+              text={titleOf(step, profile_type)}
+              textSize="slight"
+              wrapperStyle={authStyles.headerNormal}
+              // The last page has no back button. Without the extra padding, its header would be smaller than on other pages.
+              iconLeft={step === STEP.welcome ? '' : undefined}
+              withExtraPadding={step === STEP.welcome}
+              iconLeftOnPress={this.handleBackButton}
+            />
+          )}
+        >
+          <BackGuard onBack={this.handleBackButton} />
+          <KeyboardStateSync />
+          <ProgressBars step={page} isSending={performHttp} />
+          <SlidingPages isEager index={page - 1} count={PAGES.length} renderPage={renderPage} />
+        </Container>
+        <DoubleTapShield key={`${step} ${profile_type}`} />
       </>
-    );
-  }
-
-  _renderSteps() {
-    const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
-    return (
-      <Container
-        colors={[PALE_WHITE, PALE_WHITE]}
-        renderHeader={() => (
-          <HeaderNormal
-            centered
-            shadow
-            text={titleOf(step, profile_type)}
-            textSize="slight"
-            wrapperStyle={authStyles.headerNormal}
-            // The last page has no back button. Without the extra padding, its header would be smaller than on other pages.
-            iconLeft={step === STEP.welcome ? '' : undefined}
-            withExtraPadding={step === STEP.welcome}
-            iconLeftOnPress={this.handleBackButton}
-          />
-        )}
-      >
-        <BackGuard onBack={this.handleBackButton} />
-        <KeyboardStateSync />
-        <View style={styles.steps}>
-          <Animated.View style={[authStyles.progressInner, { width: progress }]} />
-        </View>
-        <SlidingPages
-          isEager
-          index={Math.min(Math.max(step, STEP.account), STEP.welcome) - 1}
-          count={PAGES.length}
-          renderPage={renderPage}
-        />
-        <Animated.View style={[styles.request, { width: httpProgress, opacity: httpVisibility }]} />
-      </Container>
     );
   }
 }
 
-const styles = StyleSheet.create({
-  steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
-  request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-  // `zIndex` puts this view in front of the header. Without `zIndex`, React Native would also remove the view, because it's
-  // empty.
-  shield: { zIndex: 2 },
-});
-
 export default connect(({ register: { behaviour, data } }: RootState) => ({
   step: behaviour.step,
-  progress: behaviour.progress,
-  httpProgress: behaviour.httpProgress,
-  httpVisibility: behaviour.httpVisibility,
+  performHttp: behaviour.performHttp,
   profile_type: data.profile_type,
 }))(_enhancedNavigation(RegisterV3));

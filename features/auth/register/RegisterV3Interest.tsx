@@ -108,7 +108,6 @@ class Interest extends PureComponent<Props> {
         />
         <RegisterStepButtons
           canSkip
-          page={STEP.interest}
           text="Pilih Interest"
           isComplete={interest_name.length > 0}
           onPress={() => void this.onSubmit()}

@@ -118,7 +118,6 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         <CheckboxRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
         <RegisterStepButtons
           canSkip
-          page={STEP.profession}
           text="Pilih Profesi"
           isComplete={job_title !== '' && (isSolo || company_name !== '')}
           onPress={() => void this.onSubmit()}

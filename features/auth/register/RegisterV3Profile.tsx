@@ -58,7 +58,9 @@ class Profile extends PureComponent<Props, State> {
     this._retryReferral();
   }
 
-  _chooseType = (profile_type: string) => setData({ profile_type, gender: null });
+  /** Each type of profile has its own categories, so a former choice doesn't apply any more. */
+  _chooseType = (profile_type: string) =>
+    setData({ profile_type, gender: null, job_group_name: null, other_job_group_name: undefined });
 
   /**
    * Refuses a text that is too long, so that the field keeps its former text. The field has no `maxLength`, because phones
@@ -175,12 +177,7 @@ class Profile extends PureComponent<Props, State> {
             onToggle={this._toggleReferral}
           />
         </View>
-        <RegisterStepButtons
-          page={STEP.profile}
-          text="Buat Akun"
-          isComplete={this._isComplete()}
-          onPress={() => void this.onSubmit()}
-        />
+        <RegisterStepButtons text="Buat Akun" isComplete={this._isComplete()} onPress={() => void this.onSubmit()} />
       </RegisterStepLayout>
     );
   }
@@ -191,10 +188,7 @@ const styles = StyleSheet.create({
   gender: { marginBottom: WP4 },
 });
 
-export const RegisterV3Profile = connect(
-  ({ register: { behaviour, data } }: RootState) => ({ performHttp: behaviour.performHttp, data }),
-  null,
-  null,
-  // Don't re-render this page while the member types on another page.
-  { areStatesEqual: (next) => next.register.behaviour.step !== STEP.profile },
-)(Profile);
+export const RegisterV3Profile = connect(({ register: { behaviour, data } }: RootState) => ({
+  performHttp: behaviour.performHttp,
+  data,
+}))(Profile);
