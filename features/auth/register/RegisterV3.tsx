@@ -72,14 +72,14 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false };
 
-  _stopPolling?: () => void;
-
   componentDidMount() {
-    this._stopPolling = pollEmailVerification({
-      intervalMs: POLL_INTERVAL_MS,
-      getId: () => (this.props.step === STEP.verification ? registrationData().id_user : null),
-      onVerified: () => setStep(STEP.profile),
-    });
+    this.props.addCleanups(
+      pollEmailVerification({
+        intervalMs: POLL_INTERVAL_MS,
+        getId: () => (this.props.step === STEP.verification ? registrationData().id_user : null),
+        onVerified: () => setStep(STEP.profile),
+      }),
+    );
     // If the app was closed during a request, the saved state still says that this request is running. Without this reset,
     // buttons would stay disabled.
     setPerformHttp(false);
@@ -93,7 +93,6 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._stopPolling?.();
     setFocus(false);
   }
 
