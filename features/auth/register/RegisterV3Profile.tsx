@@ -8,9 +8,8 @@ import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { RegisterData } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
-import { WP1, WP4 } from '@/core/util/sizes';
+import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
@@ -149,7 +148,7 @@ class Profile extends PureComponent<Props, State> {
     if (!type) return <ProfileTypeChoice onSelect={this._chooseType} />;
     return (
       <RegisterStepLayout showAvatar>
-        <RegisterFieldLabel title={type.headerLabel} titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
+        <RegisterFieldLabel isHeading title={type.headerLabel} />
         <View style={performHttp && styles.waiting}>
           <AuthField
             label={type.nameLabel}
@@ -163,7 +162,7 @@ class Profile extends PureComponent<Props, State> {
           {this._needsCity() ? this._renderCity() : null}
           {this._needsGender() ? (
             <View style={styles.gender}>
-              <RegisterFieldLabel title="Gender" marginBottom={WP1} />
+              <RegisterFieldLabel title="Gender" />
               <SelectionBar options={GENDERS} selectedValue={data.gender} onPress={this._changeGender} />
             </View>
           ) : null}
