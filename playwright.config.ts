@@ -20,6 +20,8 @@ export default defineConfig({
     locale: 'id-ID',
     timezoneId: 'Asia/Jakarta',
     screenshot: 'only-on-failure',
+    // Without this setting, new screens slide in, and a click during this animation can miss a small button.
+    contextOptions: { reducedMotion: 'reduce' },
     actionTimeout: 40_000,
     launchOptions: { executablePath: process.env.CHROMIUM },
   },

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button } from './page';
+import { button, waitForRendering } from './page';
 
 interface Toggled {
   /** The beginning of the test's title. */
@@ -58,25 +58,17 @@ for (const { name, open, find, send, statePath } of TOGGLED) {
     const before = await isOn();
     const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
     await dropResponses(page, send, 2);
-
-    // First press: the service saves the change, but the response is lost, and the app can't load the current state either.
-    // Second press: the app loads the state first, and finds the saved change. Sending the change again would undo it.
-    await control.mock({ path: statePath, drop: true });
-    const failedCheck = page.waitForEvent('requestfailed', (request) => request.url().includes(statePath));
-    await toggle.click();
-    await failedCheck;
-    await expect.poll(isOn).toBe(before);
-    const check = page.waitForResponse((response) => response.url().includes(statePath));
-    await toggle.click();
-    await check;
-    await expect.poll(isOn).toBe(!before);
-    expect(await sent()).toBe(1);
-
-    const nextCheck = page.waitForResponse((response) => response.url().includes(statePath));
-    await toggle.click();
-    await nextCheck;
-    await expect.poll(isOn).toBe(before);
-    expect(await sent()).toBe(2);
+    for (const [requests, expected] of [
+      [1, !before],
+      [2, before],
+    ] as const) {
+      const check = page.waitForResponse((response) => response.url().includes(statePath));
+      await toggle.click();
+      await check;
+      await waitForRendering(page);
+      await expect.poll(sent).toBe(requests);
+      expect(await isOn()).toBe(expected);
+    }
   });
 }
 

@@ -6,7 +6,7 @@ import { sampleRouteParams } from '../test/sampleRouteParams';
 import { trackPlayingSongs } from './audio';
 import { expect, dropResponses, holdRequest, test } from './fixtures';
 import type { App } from './fixtures';
-import { answerDuplicateDialog, clickTwice, scrollDown } from './page';
+import { answerDuplicateDialog, clickTwice, closeAlert, scrollDown } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -102,10 +102,6 @@ test("a post for the circle is visible only to its author's followers", async ({
   // Publishing must scroll the timeline back to the top, where the new post appears.
   await scrollDown(page);
   await write(app, page);
-  // Go back to the first step and forward again. The two chosen topics must still be selected.
-  await app.phone('back');
-  await page.getByRole('button', { name: 'Next' }).click();
-  await expect(page.getByText('2/2')).toBeVisible();
   await publishButton(page).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(uploadStatus(page)).toHaveText('Publish post...');
@@ -151,9 +147,9 @@ test('the timeline loads its posts again after publishing, even if it shows anot
   await publishForCommunity(app, page);
   const countLoads = async () => (await control.requests('/v1/timeline/topic')).length;
   await expect(uploadStatus(page)).toHaveText('Publish post...');
-  expect(await countLoads()).toBe(1);
-  release();
   await expect.poll(countLoads).toBe(2);
+  release();
+  await expect.poll(countLoads).toBe(3);
 });
 
 const failures: [string, Partial<MockResponse>][] = [
@@ -168,6 +164,7 @@ for (const [name, failure] of failures) {
     await write(app, page);
     await page.clock.install();
     await publishButton(page).click();
+    if (failure.refuse) await closeAlert(page, failure.refuse.message);
     await expect(uploadStatus(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
     // A success message would disappear in this time, but the error message must stay.
     await page.clock.fastForward(10_000);
@@ -247,6 +244,7 @@ test('a post can be shared with a comment, also after a failed first try', async
   await expect(preview).not.toContainText('Setuju dengan ini!');
   await share.getByPlaceholder('Berikan komentar...').fill('Dengarkan ini');
   await share.getByRole('button', { name: 'Share' }).click();
+  await closeAlert(page, 'Coba nanti');
   await expect(uploadStatus(page)).toContainText('Gagal membagikan. Ketuk untuk mencoba lagi');
 
   await uploadStatus(page).getByRole('button').click();

@@ -143,93 +143,34 @@ const stayInBackground = (page: Page, minutes: number) =>
     setVisibility('visible');
   }, minutes * 60_000);
 
-test('after a long absence new posts load as soon as no song plays and the member is at the top', async ({
+test('after a long absence new posts load without interrupting a song, and once the member returns to the timeline', async ({
   app,
   control,
   page,
 }) => {
   const feed = page.getByTestId('feed').filter({ visible: true });
-  const requestCount = async () => (await control.requests('/v1/timeline/topic')).length;
-  const scrollTo = (top: number) =>
-    feed.evaluate(async (list, place) => {
-      const hasScrolled = new Promise((resolve) => list.addEventListener('scroll', resolve, { once: true }));
-      list.scrollTop = place;
-      await hasScrolled;
-    }, top);
+  const share = (description: string) =>
+    send(control, '/v1/share/timeline', {
+      id_user: '813',
+      related_to: 'id_journey',
+      id: '5001',
+      description,
+      topics: ['10'],
+    });
+  await share('Dengarkan ini');
   await app.openAt('812', 'TimelineScreen');
-  await expect(feed.getByTestId(/^post-/).first()).toBeVisible();
-  await send(control, '/v1/share/timeline', {
-    id_user: '813',
-    related_to: 'id_journey',
-    id: '5001',
-    description: 'Baru bangun',
-    topics: ['10'],
-  });
-  await stayInBackground(page, 31);
-  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
-
-  const before = await requestCount();
   await button(feed, 'Putar Lampu Kota').first().click();
   await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await share('Baru bangun');
   await stayInBackground(page, 31);
-  await page.waitForTimeout(500);
-  expect(await requestCount()).toBe(before);
-  await button(feed, 'Jeda Lampu Kota').click();
-  await expect.poll(requestCount).toBe(before + 1);
-
-  await scrollTo(900);
-  await stayInBackground(page, 31);
-  await page.waitForTimeout(500);
-  expect(await requestCount()).toBe(before + 1);
-  expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
-  await scrollTo(0);
-  await expect.poll(requestCount).toBe(before + 2);
+  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
+  await expect(button(feed, 'Jeda Lampu Kota').first()).toBeVisible();
 
   await page.getByRole('tab', { name: /^Home/ }).click();
+  await share('Baru makan');
   await stayInBackground(page, 31);
   await page.getByRole('tab', { name: /^Feed/ }).click();
-  await expect.poll(requestCount).toBe(before + 3);
-
-  // If the new posts arrive when the member has already scrolled down, the list doesn't change until they are back at the top.
-  await send(control, '/v1/share/timeline', {
-    id_user: '813',
-    related_to: 'id_journey',
-    id: '5001',
-    description: 'Baru makan',
-    topics: ['10'],
-  });
-  const release = await delayResponses(page, /timeline\/topic/);
-  await stayInBackground(page, 31);
-  await expect.poll(requestCount).toBe(before + 4);
-  await scrollTo(300);
-  await release();
-  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
-  await scrollTo(0);
   await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru makan');
-});
-
-test('new posts load after a long absence, even if a song from another screen still plays when the member returns to the timeline', async ({
-  app,
-  control,
-  page,
-}) => {
-  const feed = page.getByTestId('feed').filter({ visible: true });
-  const share = (id_user: string, description: string) =>
-    send(control, '/v1/share/timeline', { id_user, related_to: 'id_journey', id: '5001', description, topics: ['10'] });
-  await share('812', 'Dengarkan ini');
-  await app.openAt('812', 'TimelineScreen', { topicId: '10' });
-  await expect(feed.getByText('Dengarkan ini')).toBeVisible();
-  await app.goTo('ProfileScreen', { idUser: '812' });
-  await stayInBackground(page, 31);
-  await share('813', 'Baru bangun');
-  await button(app.screen('ProfileScreen'), 'Putar Lampu Kota').click();
-  await expect(button(app.screen('ProfileScreen'), 'Jeda Lampu Kota')).toBeVisible();
-  await app.phone('back');
-  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
-  await page.waitForTimeout(500);
-  await expect(feed.getByText('Baru bangun')).toHaveCount(0);
-  await button(feed, 'Jeda Lampu Kota').click();
-  await expect(feed.getByText('Baru bangun')).toBeVisible();
 });
 
 test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({

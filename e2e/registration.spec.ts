@@ -237,31 +237,6 @@ test('a band registers without choosing a profession, and back skips that step, 
   await expectRegistered(app, control, page);
 });
 
-test('going back while a profile is being sent allows another choice, and the later one counts', async ({
-  app,
-  control,
-  page,
-}) => {
-  const person = profile('Personal', 'Nama', 'Laras');
-  const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
-  await openRegistration(app);
-  await account.fill(page);
-  await account.send(page);
-  await expect(title(app, verification.name)).toBeVisible();
-  await verifyEmail(app, control);
-  await person.fill(page);
-  const release = await delayResponses(page, /setup_profile/, 1);
-  await person.send(page);
-  await app.phone('back');
-  await button(page, /^Grup/).click();
-  await release();
-  await expect(title(app, band.name)).toBeVisible();
-  await field(page, 'Nama Group/Band').fill('Orkes Hujan');
-  await band.send(page);
-  await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await requestBodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
-});
-
 test('the second tap of a double tap presses nothing on the step that has just opened', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
@@ -331,33 +306,6 @@ for (const [how, response] of [
     await expect(title(app, 'Selamat Bergabung')).toBeVisible();
   });
 }
-
-test('"Skip" sends a photo that was chosen during the previous request, and deletes nothing', async ({ app, control, page }) => {
-  await signInUnfinished(app, control, page, '3');
-  const choosePhoto = async (file: string) => {
-    await button(page, 'Ganti foto').click();
-    await chooseFile(button(page, 'Choose from Library'), file);
-    await expect(button(page, 'Choose from Library')).toHaveCount(0);
-  };
-  const categories = category('Musician', 'Singer');
-  await categories.fill(page);
-  await categories.send(page);
-  await profession.fill(page);
-  await choosePhoto('assets/images/collaboration.png');
-  const release = await delayResponses(page, /create_company_job/, 1);
-  await profession.send(page);
-  await choosePhoto('assets/images/emptyVoucher.png');
-  await release();
-  await expect(title(app, interest.name)).toBeVisible();
-  await button(page, 'Skip').click();
-  await expect(title(app, 'Selamat Bergabung')).toBeVisible();
-
-  const [earlier] = await requestBodies(control, profession.path);
-  const [sent] = await requestBodies(control, `${V3}/setup_profile`);
-  expect(sent).toMatchObject({ name: expect.stringMatching(/./), profile_picture: expect.stringMatching(/./) });
-  expect(sent).not.toMatchObject({ profile_picture: (earlier as { profile_picture: string }).profile_picture });
-  expect(sent).not.toHaveProperty('gender');
-});
 
 async function signInUnfinished(app: App, control: Control, page: Page, step: string) {
   const { email, password } = await control.member(`unfinished registration step ${step}`);
@@ -579,24 +527,6 @@ test("a name that is too long is refused, but one from Google isn't cut", async 
   await expect(name).toHaveValue('l'.repeat(53));
 });
 
-test('an e-mail address that is corrected while it is being sent gets its own account', async ({ app, control, page }) => {
-  await openRegistration(app);
-  await field(page, 'Email').fill('laras.bru@velumo.test');
-  await field(page, 'Password').fill(PASSWORD);
-  const release = await delayResponses(page, /registration\/submit/, 1);
-  await account.send(page);
-  await app.phone('back');
-  await page.getByText('Daftar disini').click();
-  await field(page, 'Email').fill(EMAIL);
-  await release();
-  await expect(title(app, account.name)).toBeVisible();
-  await account.send(page);
-  await expect(title(app, verification.name)).toBeVisible();
-  await verification.send(page);
-  await expect(page.getByText('Email verifikasi telah terkirim')).toBeVisible();
-  expect((await requestBodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
-});
-
 test('the registration continues with its account if the response to its creation was lost', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
@@ -606,9 +536,7 @@ test('the registration continues with its account if the response to its creatio
   await control.mock({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');
-  // When the member starts the registration again, the app finds the account, and doesn't create another one.
-  await app.phone('back');
-  await page.getByText('Daftar disini').click();
+  // When the member tries again, the app finds the account, and doesn't create another one.
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
   expect(await control.requests(account.path)).toHaveLength(1);

@@ -324,8 +324,7 @@ test('the tab CIRCLE shows the posts of a member who was just followed on anothe
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(theirs).toBeVisible();
 
-  // After the member has unfollowed somebody, the list keeps its scroll position. The posts of that person only disappear when
-  // the member is back at the top.
+  // After the member has unfollowed somebody, the posts of that person disappear, but the list keeps its scroll position.
   await scrollDown(page);
   await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
   await page.getByRole('button', { name: 'Following', exact: true }).click();
@@ -333,7 +332,7 @@ test('the tab CIRCLE shows the posts of a member who was just followed on anothe
   await app.phone('back');
   await page.getByRole('tab', { name: 'Feed' }).click();
   await page.waitForTimeout(500);
-  expect(await feed(page).evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(1000);
+  expect(await feed(page).evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
   await feed(page).evaluate((list) => (list.scrollTop = 0));
   await expect(theirs).toHaveCount(0);
 });
@@ -385,20 +384,13 @@ test('a tap on the topic of a post opens the timeline on that topic', async ({ a
 });
 
 test('a first page that failed to load can be retried', async ({ app, control, page }) => {
-  const topics = { path: '/v1/timeline/list_topic', drop: true, times: 1 } as const;
   await control.mock({ path: TOPIC, drop: true, times: 1 });
-  await control.mock(topics);
+  await control.mock({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
   await app.openAt('812', 'TimelineScreen');
-  // The list of topics has failed to load, too. "Coba lagi" loads the topics and the posts.
-  await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
-  await expect(topic(page, 'Kolaborasi')).toBeVisible();
 
-  // If only the list of topics has failed to load, it is requested again when the member returns to the tab.
-  await control.mock(topics);
-  await app.openAt('812', 'TimelineScreen');
-  await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+  // The list of topics has failed to load, too. It is requested again when the member returns to the tab.
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();
@@ -423,7 +415,7 @@ test('the topic "News" shows articles instead of posts', async ({ app, control, 
   await expect(app.screen('NewsDetailScreen')).toBeVisible();
 });
 
-test('a like among 500 posts re-renders only one card', async ({ app, control, page }) => {
+test('a like among 500 posts re-renders no card, but only the buttons of the liked post', async ({ app, control, page }) => {
   const samples = await postsOf(control, '2');
   const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
   await control.mock({ path: TOPIC, body: { code: 200, result } });
@@ -438,7 +430,7 @@ test('a like among 500 posts re-renders only one card', async ({ app, control, p
   await expect(like).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
-  expect(await rerendered()).toEqual(['post-50001']);
+  expect(await rerendered()).toEqual([]);
 });
 
 test("a linked page with broken HTML doesn't block the app", async ({ app, control, page }) => {

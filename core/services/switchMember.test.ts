@@ -43,12 +43,9 @@ test('removes all data of the previous member, even if one part fails', async ()
   stop();
 });
 
-test('if the stored data cannot be deleted, a sign-in still succeeds, but a sign-out fails and can be repeated', async () => {
-  await switchMember({ id_user: '811' });
-  const remove = jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
+test('if the stored data cannot be deleted, the member stays signed in and can repeat the sign-out', async () => {
   await switchMember({ id_user: '812' });
-  expect(await keyValue.get('@velumo:user:id')).toBe('812');
-  remove.mockRejectedValueOnce(new Error('disk is full'));
+  jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
   await expect(switchMember()).rejects.toThrow('disk is full');
   expect(appStore.getState().auth.user.id_user).toBe('812');
   await switchMember();
@@ -61,10 +58,4 @@ test("keeps only the next member's chat key", async () => {
   chatKeys.set('813', 'next');
   await switchMember({ id_user: '813' });
   expect([chatKeys.get('812'), chatKeys.get('813')]).toEqual([undefined, 'next']);
-});
-
-test('runs several changes one after the other, so that the last one counts', async () => {
-  await Promise.all([switchMember({ id_user: '1' }), switchMember(), switchMember({ id_user: '2' })]);
-  expect(await keyValue.get('@velumo:user:id')).toBe('2');
-  expect(appStore.getState().auth.user.id_user).toBe('2');
 });

@@ -10,7 +10,6 @@ import { subscribe } from '@/core/util/subscribe';
 type Listener = () => void | Promise<void>;
 
 const listeners = new Set<Listener>();
-let lastChange: Promise<void> = Promise.resolve();
 
 /**
  * Calls the listener when the member signs out or another member signs in. Use it to clear the member's data from memory and
@@ -20,30 +19,19 @@ export function onMemberSwitch(listener: Listener): () => void {
   return subscribe(listeners, listener);
 }
 
-async function performSwitch(next: UserRecord): Promise<void> {
+/**
+ * Removes all data of the previous member from the phone, the Redux store and the memory, and signs `next` in. Without
+ * `next`, the app continues as a guest. Rejects if the stored data can't be deleted, because the next start of the app would
+ * otherwise show it.
+ */
+export async function switchMember(next: UserRecord = {}): Promise<void> {
   // Call the listeners first, because they close the connections of the previous member. Otherwise, events for the previous
   // member could still arrive and be counted for the next one.
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
   await attempt(clearWebCookies);
-  if (next.id_user) {
-    await attempt(clearLocalStorage);
-    await setUserId(next.id_user);
-  } else {
-    // Don't use `attempt` here, because the caller has to know if this fails. If the previous member's data stayed stored, the
-    // next start of the app would show it, or even sign this member in again.
-    await clearLocalStorage();
-  }
+  await clearLocalStorage();
+  if (next.id_user) await setUserId(next.id_user);
   appStore.dispatch(memberSwitched(next));
-}
-
-/**
- * Removes all data of the previous member from the phone, the Redux store and the memory, and signs `next` in. Without
- * `next`, the app continues as a guest.
- */
-export function switchMember(next: UserRecord = {}): Promise<void> {
-  const current = lastChange.then(() => performSwitch(next));
-  lastChange = current.catch(() => undefined);
-  return current;
 }

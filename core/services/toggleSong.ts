@@ -1,9 +1,6 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
-
 import type { Journey } from '@/core/api/records/journey';
 import { LOADING } from '@/core/platform/soundStatus';
 import { toast } from '@/core/platform/toast';
-import { endSong } from '@/core/store/endSong';
 import { sharedSound } from '@/core/store/sharedSound';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
@@ -15,13 +12,6 @@ import { countWorkView } from './changes/viewerWorks';
 import { NavigationService, onNavigated } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 
-type State = NavigationState | PartialState<NavigationState>;
-
-/**
- * The key of the current song's screen. At first, this is the screen on which the member has started the song. When this screen
- * is closed, the song ends, unless the visible screen has a pause button for it.
- */
-let songScreenKey: string | undefined;
 /** The visible buttons that can pause the current song, with the keys of their screens. */
 const pauseButtons = new Set<{ screenKey: string }>();
 
@@ -30,32 +20,14 @@ sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(st
 /** Call this when a button that can pause the current song appears. Returns a function to call when the button disappears. */
 export const registerPauseButton = (screenKey: string): (() => void) => subscribe(pauseButtons, { screenKey });
 
-const visibleScreenKey = (): string | undefined => NavigationService.navigationRef.getCurrentRoute()?.key;
-
-const isOpen = (screenKey: string | undefined, state?: State): boolean =>
-  !!state?.routes.some(({ key, state: inner }) => key === screenKey || isOpen(screenKey, inner));
-
+// When the member opens a screen that can't pause the song, the song stops.
 onNavigated((isOtherScreen) => {
-  const visibleKey = visibleScreenKey();
+  const visibleKey = NavigationService.navigationRef.getCurrentRoute()?.key;
   const canPause = [...pauseButtons].some(({ screenKey }) => screenKey === visibleKey);
-  // Only stop the song if another screen is visible now. On the same screen, the member has only scrolled away from the pause
-  // button.
   if (isOtherScreen && !canPause) sharedSound.stopWhenHidden();
-
-  const { id_journey: current } = appStore.getState().song;
-  if (!current || isOpen(songScreenKey, NavigationService.navigationRef.getRootState())) return;
-  // The song's screen was closed. If the visible screen has a pause button for the song, too, the song continues there.
-  if (canPause) songScreenKey = visibleKey;
-  else endSong(current);
 });
 
 type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
-
-/**
- * The URL of the song that was played last. If the same song has another URL now, its owner has replaced the file. A tap then
- * plays the new file instead of resuming the old one.
- */
-let playedUrl = '';
 
 /**
  * If a song stops after this fraction of its length, it counts as finished. The next tap on the song then plays it from the
@@ -81,9 +53,9 @@ async function pauseOrResume(): Promise<boolean> {
 }
 
 async function start(song: Song): Promise<void> {
-  const { artist_name: artist, cover_image: picture } = song.additional_data;
+  const { artist_name: artist, cover_image: picture, url_song: url } = song.additional_data;
   try {
-    if (!(await sharedSound.load(playedUrl, { label: { title: song.title, artist, picture } }))) return;
+    if (!(await sharedSound.load(toWebUrl(url) ?? '', { label: { title: song.title, artist, picture } }))) return;
     void countWorkView(song);
     await sharedSound.play();
   } catch {
@@ -96,13 +68,8 @@ async function start(song: Song): Promise<void> {
  * all other audio. If the song is on another site, opens its web page instead.
  */
 export async function toggleSong(song: Song): Promise<void> {
-  const url = toWebUrl(song.additional_data.url_song) ?? '';
-  const isCurrent = appStore.getState().song.id_journey === song.id_journey && playedUrl === url;
-  if (!isCurrent) {
-    playedUrl = url;
-    songScreenKey = visibleScreenKey();
-    appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
-  }
+  const isCurrent = appStore.getState().song.id_journey === song.id_journey;
+  appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   if (!song.additional_data.in_app_player) {
     void sharedSound.unload();
     NavigateToInternalBrowser({ url: song.additional_data.url_song });

@@ -29,8 +29,6 @@ export interface SavedRegistrationData {
    * download fails, this is the picture's web address.
    */
   readonly profile_picture: string | null;
-  /** True after the member has chosen a photo that wasn't sent yet. */
-  readonly hasNewPhoto?: boolean;
   readonly referral_code: string | null;
   readonly job_group_name: readonly string[] | null;
   readonly other_job_group_name?: string;
@@ -79,7 +77,6 @@ export const readSavedRegistration = recordOf<SavedRegistration>({
     city_name: optional(readText),
     profile_type: orNull(readText),
     profile_picture: orNull(readText),
-    hasNewPhoto: optional(readFlag),
     referral_code: orNull(readText),
     job_group_name: orNull(listOf(readText)),
     other_job_group_name: optional(readText),

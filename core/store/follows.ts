@@ -5,8 +5,7 @@ import type { ActionOf } from './action';
 const SET_FOLLOW = 'SET_FOLLOW';
 
 export const followsDispatcher = {
-  /** If `isFollowed` is undefined, the stored value is removed. Screens then use the value in the member's record again. */
-  setFollow: (id: Id, isFollowed: boolean | undefined) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
+  setFollow: (id: Id, isFollowed: boolean) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
 };
 
 /**

@@ -1,5 +1,3 @@
-import { Animated } from 'react-native';
-
 import { TOTAL_STEPS } from '@/core/storage/savedRegistration';
 import type { SavedRegisterBehaviour, SavedRegistration, SavedRegistrationData } from '@/core/storage/savedRegistration';
 
@@ -24,28 +22,13 @@ export const registerTypes = {
   RESET_REG_DATA,
 } as const;
 
-export interface RegisterBehaviour extends SavedRegisterBehaviour {
-  /** The width of the bar that shows the current step. */
-  readonly progress: Animated.Value;
-  /** The width of the bar that is shown during a request. */
-  readonly httpProgress: Animated.Value;
-  /** The opacity of the bar that is shown during a request. */
-  readonly httpVisibility: Animated.Value;
-}
-
 export interface RegisterData extends SavedRegistrationData {
   /** Only kept in memory, and never stored on the device. */
   readonly password: string | null;
-  /**
-   * The latest e-mail address that had no account when it was checked. Don't check this address again. If the account was
-   * created since then, but the response was lost, the check would find the member's own account and report the address
-   * as taken.
-   */
-  readonly freeEmail?: string | null;
 }
 
 export interface RegisterState {
-  readonly behaviour: RegisterBehaviour;
+  readonly behaviour: SavedRegisterBehaviour;
   readonly data: RegisterData;
 }
 
@@ -61,12 +44,6 @@ export const registerDispatcher = {
 
 export const setRegistration = (response: SavedRegistration) => ({ type: SET_REGISTRATION, response }) as const;
 
-const createBars = () => ({
-  progress: new Animated.Value(0),
-  httpProgress: new Animated.Value(0),
-  httpVisibility: new Animated.Value(0),
-});
-
 const initialState = (): RegisterState => ({
   behaviour: {
     focused: false,
@@ -75,7 +52,6 @@ const initialState = (): RegisterState => ({
     showPassword: false,
     performHttp: false,
     ctaEnabled: false,
-    ...createBars(),
   },
   data: {
     id_user: null,
@@ -119,7 +95,7 @@ export function registerReducer(
       return { ...state, data: { ...state.data, ...action.response } };
     case SET_REGISTRATION: {
       const { behaviour, data } = action.response;
-      return { behaviour: { ...behaviour, ...createBars() }, data: { ...data, password: data.password ?? null } };
+      return { behaviour, data: { ...data, password: data.password ?? null } };
     }
     case RESET_REG_DATA:
       return initialState();

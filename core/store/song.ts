@@ -15,7 +15,7 @@ export const songDispatcher = {
 
 /** The status of `sharedSound` and the song to which it belongs. */
 interface SongState {
-  /** The id of the song that the member has last started. Null after the song's screen was closed. */
+  /** The id of the song that the member has last started. Null after this song was deleted. */
   readonly id_journey: Id | null;
   readonly playback: SoundStatus;
 }

@@ -13,8 +13,7 @@ export interface WorkStatsFields {
 }
 
 export const worksDispatcher = {
-  /** If `isLiked` is undefined, the stored value is removed. Screens then use the value in the work's record again. */
-  likeWork: (id: Id, isLiked: boolean | undefined) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
+  likeWork: (id: Id, isLiked: boolean) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
   /** Call this when the service has counted one more view. */
   viewWork: ({ id_journey, total_view }: WorkStatsFields) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
 };

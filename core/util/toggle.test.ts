@@ -1,4 +1,4 @@
-import { createToggle } from './toggle';
+import { toggle } from './toggle';
 
 /**
  * A fake service. As in the real one, each request changes the state from off to on, or from on to off. `refused` contains
@@ -13,9 +13,9 @@ function service(refused: readonly number[]) {
     state.maxRunning = Math.max(state.maxRunning, state.running);
     await new Promise((resolve) => setTimeout(resolve, 1));
     state.running -= 1;
-    if (refused.includes(number)) return 'refused';
+    if (refused.includes(number)) return false;
     state.isOn = !state.isOn;
-    return 'accepted';
+    return true;
   };
   return { state, send };
 }
@@ -31,69 +31,22 @@ test.each([
   'after $presses quick presses with refused requests $refused, the state is $ends',
   async ({ presses, refused, ends, requests }) => {
     const { state, send } = service(refused);
-    const toggle = createToggle();
     let shown = false;
     const results = Array.from({ length: presses }, () =>
-      toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, fetchState: async () => state.isOn }),
+      toggle('7', { isOn: shown, show: (isOn) => (shown = isOn), send, fetchState: async () => state.isOn }),
     );
     expect(shown).toBe(presses % 2 === 1);
-    expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
+    expect(await results[0]).toBe(ends);
     expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, maxRunning: 1 });
   },
 );
 
 test.each([
-  { name: 'the service made the change', arrives: true, checks: [true], first: true, last: false, posts: 2 },
-  { name: "the service didn't make the change", arrives: false, checks: [true], first: false, last: true, posts: 2 },
-  {
-    name: 'the service made the change, but its state can only be loaded later',
-    arrives: true,
-    checks: [false, true],
-    first: false,
-    last: true,
-    posts: 1,
-  },
-  {
-    name: "the service didn't make the change, and its state can only be loaded later",
-    arrives: false,
-    checks: [false, true],
-    first: false,
-    last: true,
-    posts: 2,
-  },
-  {
-    name: "the service made the change, but its state can't be loaded at all",
-    arrives: true,
-    checks: [false, false],
-    first: false,
-    last: false,
-    posts: 1,
-  },
-])(
-  'if $name, a press with a lost response shows $first, and the next press shows $last',
-  async ({ arrives, checks, first, last, posts }) => {
-    let isOn = false;
-    let sent = 0;
-    let shown = false;
-    const resetOptimistic = jest.fn();
-    const toggle = createToggle();
-    const press = () =>
-      toggle('7', {
-        isOn: shown,
-        wanted: !shown,
-        show: (on) => (shown = on),
-        resetOptimistic,
-        send: async () => {
-          sent += 1;
-          if (sent > 1 || arrives) isOn = !isOn;
-          return sent > 1 ? 'accepted' : 'none';
-        },
-        fetchState: async () => (checks.shift() ? isOn : undefined),
-      });
-    expect(await press()).toBe(first);
-    expect(shown).toBe(first);
-    expect(resetOptimistic).toHaveBeenCalledTimes(checks.length);
-    await press();
-    expect({ shown, sent }).toEqual({ shown: last, sent: posts });
-  },
-);
+  { name: 'the service made the change', state: true, shown: true },
+  { name: "the service didn't make the change", state: false, shown: false },
+  { name: "the state can't be loaded", state: undefined, shown: false },
+])('after a lost response, if $name, the state is $shown', async ({ state, shown }) => {
+  const show = jest.fn();
+  expect(await toggle('7', { isOn: false, show, send: async () => false, fetchState: async () => state })).toBe(shown);
+  expect(show.mock.calls).toEqual([[true], [shown]]);
+});

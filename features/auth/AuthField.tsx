@@ -30,11 +30,6 @@ export interface AuthFieldProps extends Pick<
   onChangeText?: (text: string) => void;
   /** Hides the typed text, for example a password. A button in the field makes it visible. */
   isSecret?: boolean;
-  /**
-   * Only for a field with `isSecret`: whether the typed text is visible now, and a function that changes this. Pass both if
-   * the parent component stores this state. By default, the field stores it.
-   */
-  visibility?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
   /** The error message below the field: a text, or an element that contains a link. */
   error?: ReactNode;
   /** Shown below the field if there is no error. */
@@ -42,9 +37,8 @@ export interface AuthFieldProps extends Pick<
 }
 
 /** A text field with a label, for the sign-in and registration screens. */
-export function AuthField({ label, isSecret = false, visibility, error, note, onBlur, ...field }: AuthFieldProps) {
-  const ownVisibility = useState(false);
-  const [isShown, setShown] = visibility ?? ownVisibility;
+export function AuthField({ label, isSecret = false, error, note, onBlur, ...field }: AuthFieldProps) {
+  const [isShown, setShown] = useState(false);
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={authStyles.formGroup}>

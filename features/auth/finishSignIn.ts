@@ -1,7 +1,6 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { NavigationService } from '@/core/services/navigationService';
 import { switchMember } from '@/core/services/switchMember';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
@@ -29,8 +28,5 @@ export async function finishSignIn(
     alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');
     return;
   }
-  // The member may have closed the sign-in screen while `switchMember` was storing their data. They are signed in anyway. So
-  // restart the app, because they would receive no live events without a restart.
-  if (isUnmounted()) NavigationService.restart();
-  else navigateTo(next, undefined, 'replace');
+  navigateTo(next, undefined, 'replace');
 }

@@ -7,10 +7,7 @@ interface PollOptions {
   intervalMs: number;
   /** Returns the id of the member who has to verify their e-mail address. While it returns no id, no requests are sent. */
   getId: () => Id | null | undefined;
-  /**
-   * Called each time the service responds that the address is verified. To end these calls, stop the polling or let `getId`
-   * return no id.
-   */
+  /** Called each time the service responds that the address is verified. */
   onVerified: () => void;
 }
 

@@ -12,7 +12,6 @@ import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { getImageLoadDistance, ImageLoadDistance } from '@/ui/widgets/pictures/LazyImages';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 
@@ -32,7 +31,6 @@ interface Props {
   navigateTo: NavigateTo;
   onRefresh: () => Promise<unknown>;
   onEndReached: () => unknown;
-  onUpdatePost: (post: TimelinePost) => void;
 }
 
 interface State {
@@ -51,19 +49,8 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
 
-  _onDeletePost = (idJourney: Id) => {
-    const post = this.props.feeds.rows?.find(({ id_journey: id }) => id === idJourney);
-    if (post) void deleteOwnPost(post);
-  };
-
   _renderPost = (post: TimelinePost) => (
-    <FeedItem
-      feed={post}
-      userData={this.props.userData}
-      navigateTo={this.props.navigateTo}
-      onDeleteFeed={this._onDeletePost}
-      onUpdateFeed={this.props.onUpdatePost}
-    />
+    <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} />
   );
 
   _empty = (<ProfileSection title="Aktivitas" items={[]} icon="plus" emptyTitle="Belum ada postingan" emptyText="" />);

@@ -188,8 +188,6 @@ class ProfileView extends Component<Props, State> {
     this.setState({ isActivityReady: true });
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._posts.update(post.id_timeline, () => post);
-
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
@@ -233,7 +231,6 @@ class ProfileView extends Component<Props, State> {
         navigateTo={navigateTo}
         onRefresh={this._onPull}
         onEndReached={this._posts.loadMore}
-        onUpdatePost={this._onUpdatePost}
       />
     );
   };

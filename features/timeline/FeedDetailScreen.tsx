@@ -20,7 +20,6 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { postComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { PostCard } from '@/ui/widgets/post/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 
@@ -39,7 +38,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),
     load: () => fetchPost(this.props.idTimeline, this.props.userData.id_user),
-    onRecord: (post, requestedAt) => void appStore.dispatch(postsDispatcher.refreshOpened(post, requestedAt)),
+    onRecord: (post) => void appStore.dispatch(postsDispatcher.setPosts([post])),
   });
 
   state: State = { post: this._post.loaded };
@@ -51,18 +50,6 @@ class FeedDetailScreen extends Component<Props, State> {
   componentWillUnmount() {
     sharedSound.stopWhenHidden();
   }
-
-  _onUpdateFeed = (feed: TimelinePost) => this._post.update(() => feed);
-
-  _onDeletePost = async () => {
-    const feed = this.state.post.record;
-    const { setLoading, navigateBack } = this.props;
-    if (!feed) return;
-    setLoading(true);
-    const isDeleted = await deleteOwnPost(feed);
-    setLoading(false);
-    if (isDeleted) navigateBack();
-  };
 
   _title(): string {
     const { id_user: idAuthor, full_name: author } = this.state.post.record ?? {};
@@ -76,19 +63,18 @@ class FeedDetailScreen extends Component<Props, State> {
       feed={feed}
       userData={this.props.userData}
       navigateTo={this.props.navigateTo}
-      onUpdateFeed={this._onUpdateFeed}
-      onDeleteFeed={this._onDeletePost}
+      onDelete={this.props.navigateBack}
     />
   );
 
   _renderFrame = (content: ReactElement) => <View style={this.state.post.failure && styles.failure}>{content}</View>;
 
   render() {
-    const { idTimeline, userData, navigation, navigateTo, navigateBack, isLoading } = this.props;
+    const { idTimeline, userData, navigation, navigateTo, navigateBack } = this.props;
     const { post } = this.state;
     const { record, failure } = post;
     return (
-      <Container title={this._title()} onBack={navigateBack} isLoading={isLoading}>
+      <Container title={this._title()} onBack={navigateBack}>
         {!record && failure?.outcome === 'refused' ? (
           // The post was deleted, or this member may not see it. So don't show its comments, either.
           <LoadFailed message={failure.message} onRetry={this._post.load} />

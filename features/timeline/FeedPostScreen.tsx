@@ -1,16 +1,12 @@
 import { Component } from 'react';
-import { AppState, ScrollView, StyleSheet, View } from 'react-native';
-import type { AppStateStatus } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { removePostDraft, savePostDraft, takePostDraft } from '@/core/storage/postDraft';
+import { getPostDraft, removePostDraft, savePostDraft } from '@/core/storage/postDraft';
 import type { PostDraft } from '@/core/store/publication';
 import { GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
-import { isEqualObject } from '@/core/util/isEqualObject';
-import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
-import { withTimeout } from '@/core/util/withTimeout';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
@@ -25,7 +21,6 @@ import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import { memberOnlyScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberOnlyScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
@@ -35,18 +30,18 @@ import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
 interface Props extends MemberOnlyScreenProps {
-  navigation: ScreenNavigation;
   /** The member's previous draft if it couldn't be published, otherwise an empty draft. */
   draft: PostDraft;
 }
 
 interface State extends PostDraft {
   viewOthers: boolean;
+  /** True while a photo is being chosen. On iPhones, the picker closes before a photo has arrived from iCloud. */
+  isPhotoLoading: boolean;
 }
 
 const MAX_POST_LENGTH = 500;
 const MAX_PHOTOS = 3;
-const PHOTO_TIMEOUT_MS = 30_000;
 const PHOTO_OPTIONS: PhotoOptions = isAndroid ? { resize: [740, null] } : {};
 
 const AUDIENCES = [
@@ -70,29 +65,16 @@ const UNFINISHED = {
 
 /** The first step of creating a post: its text, its photos and its audience. */
 class FeedPostScreen extends Component<Props, State> {
-  state: State = { ...this.props.draft, viewOthers: false };
+  state: State = { ...this.props.draft, viewOthers: false, isPhotoLoading: false };
 
   componentDidMount() {
-    void this._restoreDraft();
-    const appStateListener = AppState.addEventListener('change', this._onAppState);
-    this.props.addCleanups(this.props.navigation.addListener('blur', this._saveDraft), () => appStateListener.remove());
+    if (!this.state.description) void this._restoreDraft();
   }
 
-  shouldComponentUpdate(_props: Props, nextState: State) {
-    return !isEqualObject(this.state, nextState);
+  componentDidUpdate(_props: Props, { description, role }: State) {
+    // Phones may end the app at any time. For example, Android often does so while the camera is open.
+    if (description !== this.state.description || role !== this.state.role) void savePostDraft(this.state);
   }
-
-  _onAppState = (appState: AppStateStatus) => {
-    if (appState !== 'active') this._saveDraft();
-  };
-
-  /**
-   * Stores the draft when the member opens another screen or leaves the app, because this screen may then be closed without a
-   * confirmation. For example, Android often ends the app while the camera is open.
-   */
-  _saveDraft = () => {
-    void (this.state.description ? savePostDraft(this.state) : removePostDraft());
-  };
 
   _leave = () => {
     void removePostDraft();
@@ -100,37 +82,22 @@ class FeedPostScreen extends Component<Props, State> {
   };
 
   async _restoreDraft() {
-    // Keep the text if the member is opening a post again that couldn't be published.
-    if (this.state.description) return;
-    const draft = await takePostDraft();
+    const draft = await getPostDraft();
     if (draft.description && !this.state.description) this.setState(draft);
   }
 
   _onTyping = (description: string) => this.setState({ description });
 
-  /**
-   * Resolves with true when all chosen photos are in the state. On iPhones, the picker closes before a photo has arrived from
-   * iCloud.
-   */
-  _photosLoaded: Promise<boolean> = Promise.resolve(true);
-
-  _choosePhoto(source: PhotoSource) {
-    this._photosLoaded = Promise.all([this._photosLoaded, this._addPhoto(source)]).then(() => true);
-  }
-
-  async _addPhoto(source: PhotoSource) {
+  async _choosePhoto(source: PhotoSource) {
+    this.setState({ isPhotoLoading: true });
     const picture = await choosePhoto(source, PHOTO_OPTIONS);
-    if (!picture) return;
-    const { uri, base64 } = picture;
-    const photo = { uri, base64, fileName: fileNameOf(uri) };
-    await new Promise<void>((resolve) =>
-      this.setState(({ images }) => (images.length < MAX_PHOTOS ? { images: [photo, ...images] } : null), resolve),
-    );
+    const photos = picture ? [{ uri: picture.uri, base64: picture.base64, fileName: fileNameOf(picture.uri) }] : [];
+    this.setState(({ images }) => ({ images: [...photos, ...images], isPhotoLoading: false }));
   }
 
-  _selectPhoto = () => this._choosePhoto('library');
+  _selectPhoto = () => void this._choosePhoto('library');
 
-  _takePhoto = () => this._choosePhoto('camera');
+  _takePhoto = () => void this._choosePhoto('camera');
 
   _onDeleteImage = (index: number) => this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));
 
@@ -141,36 +108,20 @@ class FeedPostScreen extends Component<Props, State> {
     this.props.navigateTo('CollaborationForm');
   };
 
-  _onSelectTopics = (selectedIds: readonly Id[]) => this.setState({ selectedIds });
-
-  /** Waits for photos that are still loading. Resolves with `undefined` if this takes too long. */
-  _getImages = async (): Promise<PostDraft['images'] | undefined> => {
-    if (await withTimeout(this._photosLoaded, PHOTO_TIMEOUT_MS)) return this.state.images;
-    // The photo may never arrive. So the next attempt doesn't wait for it.
-    this._photosLoaded = Promise.resolve(true);
-    return undefined;
-  };
-
   _nextStep = () => {
     const { description, role, images, selectedIds } = this.state;
-    this.props.navigateTo('FeedPostTopic', {
-      description,
-      role,
-      images,
-      selectedIds,
-      onSelect: this._onSelectTopics,
-      getImages: this._getImages,
-    });
+    this.props.navigateTo('FeedPostTopic', { description, role, images, selectedIds });
   };
 
   _renderHeader(leave: () => void) {
-    const { length } = this.state.description;
+    const { description, isPhotoLoading } = this.state;
+    const isComplete = description.length > 0 && description.length <= MAX_POST_LENGTH && !isPhotoLoading;
     return (
       <HeaderNormal
         centered
         text="Buat Post"
         iconLeftOnPress={leave}
-        rightComponent={<HeaderAction text="Next" isEnabled={length > 0 && length <= MAX_POST_LENGTH} onPress={this._nextStep} />}
+        rightComponent={<HeaderAction text="Next" isEnabled={isComplete} onPress={this._nextStep} />}
       />
     );
   }
@@ -205,9 +156,9 @@ class FeedPostScreen extends Component<Props, State> {
   }
 
   _renderBar() {
-    const { description, images, viewOthers } = this.state;
-    const isFull = images.length >= MAX_PHOTOS;
-    const photoColor = isFull ? PALE_LIGHT_BLUE_TWO : SHIP_GREY;
+    const { description, images, viewOthers, isPhotoLoading } = this.state;
+    const isBlocked = isPhotoLoading || images.length >= MAX_PHOTOS;
+    const photoColor = isBlocked ? PALE_LIGHT_BLUE_TWO : SHIP_GREY;
     return (
       <View style={styles.bar}>
         <Touchable onPress={this._toggleOthers} style={styles.others}>
@@ -219,10 +170,10 @@ class FeedPostScreen extends Component<Props, State> {
         <Text size="xmini" color={description.length > MAX_POST_LENGTH ? PINK_RED : GUN_METAL}>
           {`${description.length}/${MAX_POST_LENGTH}`}
         </Text>
-        <Touchable disabled={isFull} accessibilityLabel="Pilih foto" onPress={this._selectPhoto}>
+        <Touchable disabled={isBlocked} accessibilityLabel="Pilih foto" onPress={this._selectPhoto}>
           <Icon type="MaterialIcons" name="image" size="huge" color={photoColor} />
         </Touchable>
-        <Touchable disabled={isFull} accessibilityLabel="Ambil foto" onPress={this._takePhoto}>
+        <Touchable disabled={isBlocked} accessibilityLabel="Ambil foto" onPress={this._takePhoto}>
           <Icon type="MaterialIcons" name="photo-camera" size="huge" color={photoColor} />
         </Touchable>
       </View>

@@ -5,7 +5,6 @@ import { getListTopics } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { publishPost } from '@/core/services/changes/createEndpoints';
 import { publish } from '@/core/services/changes/publication';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -13,7 +12,6 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigationService } from '@/core/services/navigationService';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { removePostDraft } from '@/core/storage/postDraft';
-import type { PostDraft } from '@/core/store/publication';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -26,7 +24,6 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
@@ -35,13 +32,7 @@ import { draftParams } from './draftParams';
 import { returnToTimeline } from './returnToTimeline';
 import { topicsToChoose } from './topicsToChoose';
 
-const mapParams = (getParam: GetParam<'FeedPostTopic'>) => ({
-  ...draftParams(getParam),
-  onSelect: getParam('onSelect', () => undefined),
-  getImages: getParam('getImages', undefined),
-});
-
-type Props = MemberScreenProps & ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & ReturnType<typeof draftParams>;
 
 interface State {
   topics: LoadedRecord<readonly TimelineTopic[]>;
@@ -50,8 +41,6 @@ interface State {
 
 const MAX_TOPICS = 2;
 const REVIEW_DELAY_MS = 2000;
-const PHOTO_MISSING =
-  'Fotomu belum selesai dimuat. Kembali dan tunggu sampai foto itu muncul, atau tekan "Publish" lagi untuk mengirim post tanpa foto itu.';
 
 /** The second step of creating a post: choosing its topics. */
 class FeedPostTopic extends Component<Props, State> {
@@ -59,11 +48,6 @@ class FeedPostTopic extends Component<Props, State> {
     onChange: (topics) => this.setState({ topics }),
     load: async () =>
       mapResult(await sendRequest(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
-    // Deselect topics that are no longer available.
-    onRecord: (topics) => {
-      const ids = topics.map(({ id_topic: id }) => id);
-      this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
-    },
   });
 
   state: State = { topics: this._topics.loaded, selectedIds: this.props.draft.selectedIds };
@@ -78,54 +62,28 @@ class FeedPostTopic extends Component<Props, State> {
     void this._topics.load();
   }
 
-  componentDidUpdate(_props: Props, { selectedIds }: State) {
-    if (selectedIds !== this.state.selectedIds) this.props.onSelect(this.state.selectedIds);
-  }
-
   _select = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: [...selectedIds, id] }));
 
   _unselect = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
 
-  _onPublish = async () => {
+  _publish = () => {
     if (this._isPublished) return;
     this._isPublished = true;
-    const images = await this._loadImages();
-    // The member may have been signed out in the meantime.
-    if (this.props.isUnmounted()) return;
-    if (images) this._publish(images);
-    else {
-      this._isPublished = false;
-      alertMessage(null, PHOTO_MISSING);
-    }
-  };
-
-  /** Resolves with `undefined` if a photo is still loading after a while. */
-  async _loadImages(): Promise<PostDraft['images'] | undefined> {
-    const { draft, getImages, setLoading } = this.props;
-    setLoading(true, true);
-    const images = getImages ? await getImages() : draft.images;
-    setLoading(false);
-    return images;
-  }
-
-  _publish(images: PostDraft['images']) {
-    const { userData } = this.props;
+    const { draft, userData } = this.props;
     const { selectedIds } = this.state;
-    const draft = { ...this.props.draft, images, selectedIds };
-    const role = draft.role === 'Circle' ? 'circle' : 'community';
-    const publication = publish({ route: 'FeedPostScreen', params: draft }, publishPost, {
-      description: draft.description,
+    const { description, images, role } = draft;
+    const publication = publish({ route: 'FeedPostScreen', params: { ...draft, selectedIds } }, publishPost, {
+      description,
       id_user: userData.id_user,
       image: images.map(({ base64 }) => base64),
       image_name: images.map(({ fileName }) => fileName),
       id_topic: selectedIds,
-      role,
+      role: role === 'Circle' ? 'circle' : 'community',
     });
-    // `FeedPostScreen` has stored a draft when the member opened this screen. Delete it, because the post is now being published.
     void removePostDraft();
     returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
-  }
+  };
 
   /**
    * Asks for an app review, but only if the post was published and the timeline is open, where the member sees the new
@@ -141,7 +99,7 @@ class FeedPostTopic extends Component<Props, State> {
       centered
       text="Pilih Topik"
       iconLeftOnPress={this.props.navigateBack}
-      rightComponent={<HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._onPublish} />}
+      rightComponent={<HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._publish} />}
     />
   );
 
@@ -205,7 +163,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   render() {
     return (
-      <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]} isLoading={this.props.isLoading}>
+      <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]}>
         <LoadedView {...this.state.topics} onRetry={this._topics.load}>
           {this._renderTopics}
         </LoadedView>
@@ -214,7 +172,7 @@ class FeedPostTopic extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, ReturnType<typeof mapParams>>(FeedPostTopic, mapParams);
+export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostTopic, draftParams);
 
 const styles = StyleSheet.create({
   content: { paddingBottom: WP5 },

@@ -58,9 +58,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
       const response = await sendRequest(getNews, paging);
       if (!isAccepted(response)) return undefined;
       const { latest_news: latestNews, all_news } = response.result;
-      // After the last article, the service responds with an empty page, which contains no latest news either. So keep the
-      // latest news that is already shown.
-      if (paging.start === 0 || latestNews.length > 0) this.setState({ latestNews });
+      if (paging.start === 0) this.setState({ latestNews });
       return all_news;
     },
   });

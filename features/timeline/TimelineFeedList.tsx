@@ -1,15 +1,12 @@
 import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { onDeleted } from '@/core/services/changes/ownChanges';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { postsDispatcher } from '@/core/store/posts';
-import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
@@ -18,9 +15,8 @@ import { WP10, WP20, WP40, WP5 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 
@@ -32,7 +28,6 @@ interface Props {
   /** Shown above the posts. */
   head?: ReactElement | null;
   userData: UserRecord;
-  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
 }
 
@@ -42,7 +37,6 @@ interface State {
 
 const FIRST_PAGE_SIZE = 15;
 const NEXT_PAGE_SIZE = 5;
-const NEAR_TOP = 40;
 
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 
@@ -54,37 +48,17 @@ export class TimelineFeedList extends Component<Props, State> {
     nextLimit: NEXT_PAGE_SIZE,
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
-    keepsRows: () => {
-      // If the member has scrolled down while the newest posts were loading, keep the old ones. When the member is back at the
-      // top, load the newest posts again.
-      const isReading = this._offset >= NEAR_TOP;
-      this._isOutdated ||= isReading;
-      return isReading;
-    },
     load: async (paging) => {
-      if (paging.start === 0) this._isOutdated = false;
-      const requestedAt = Date.now();
       const posts = await this.props.load(paging);
-      if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, requestedAt));
+      if (posts) appStore.dispatch(postsDispatcher.setPosts(posts));
       return posts;
     },
   });
   state: State = { page: this._list.page };
 
   _scroll = createRef<List<TimelinePost>>();
-  _offset = 0;
-  /** True if the posts must be loaded again as soon as the member sees them and isn't interrupted. */
-  _isOutdated = false;
-  _subscriptions: (() => void)[] = [];
 
   componentDidMount() {
-    this._subscriptions = [
-      onDeleted('post', this._list.remove),
-      // Outdated posts aren't replaced while another screen is in front or a song is playing. So check again when the member
-      // comes back, and when the Redux store changes, because it also changes when a song stops.
-      this.props.navigation.addListener('focus', this._reloadIfOutdated),
-      appStore.subscribe(this._reloadIfOutdated),
-    ];
     void this._list.reload();
   }
 
@@ -92,67 +66,19 @@ export class TimelineFeedList extends Component<Props, State> {
     return next.isActive;
   }
 
-  componentWillUnmount() {
-    this._subscriptions.forEach((unsubscribe) => unsubscribe());
-  }
-
-  scrollToTop = (): void => {
-    // The current song may belong to a post further down. Stop the song, because its controls disappear when the list
-    // scrolls to the top.
-    if (this.props.isActive) sharedSound.stopWhenHidden();
-    this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
-    this._offset = 0;
-  };
-
   /** Scrolls to the top and loads the newest posts. */
-  reload = (): Promise<boolean> => {
-    this.scrollToTop();
-    return this._list.reload();
+  reload = (): void => {
+    this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
+    void this._list.reload();
   };
 
-  /**
-   * Call this when the posts of this list may have changed on the service. Loads them as soon as the member sees the list, and is
-   * neither reading further down nor listening to a song.
-   */
-  markOutdated = (): void => {
-    this._isOutdated = true;
-    this._reloadIfOutdated();
-    // If the reload has to wait, at least repeat a failed request for older posts, because the member may be waiting for them.
-    if (this._list.page.hasNextPageFailed) void this._list.loadMore();
-  };
-
-  _reloadIfOutdated = (): void => {
-    if (this._isOutdated && this._canReload()) void this._list.reload();
-  };
-
-  _canReload(): boolean {
-    if (!this.props.navigation.isFocused()) return false;
-    const hasPosts = !!this._list.page.rows;
-    return !hasPosts || (this._offset < NEAR_TOP && !sharedSound.status.isPlaying);
-  }
-
-  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this._offset = nativeEvent.contentOffset.y;
-    this._reloadIfOutdated();
-  };
-
-  _onUpdatePost = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);
-
-  _onDeletePost = (idJourney: Id) => {
-    const post = this.state.page.rows?.find((one) => one.id_journey === idJourney);
-    if (post) void deleteOwnPost(post);
-  };
+  /** Loads all posts again, without scrolling. */
+  refresh = (): void => void this._list.reloadAllPages();
 
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
 
   _renderPost = (post: TimelinePost) => (
-    <FeedItem
-      feed={post}
-      userData={this.props.userData}
-      navigateTo={this.props.navigateTo}
-      onDeleteFeed={this._onDeletePost}
-      onUpdateFeed={this._onUpdatePost}
-    />
+    <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} />
   );
 
   _empty = (
@@ -208,7 +134,6 @@ export class TimelineFeedList extends Component<Props, State> {
         placeholderCount={5}
         onRefresh={this._list.reload}
         onEndReached={this._list.loadMore}
-        onScroll={this._onScroll}
         // Posts are tall, and each next page has only a few of them. So load the next page early.
         onEndReachedThreshold={1}
       />

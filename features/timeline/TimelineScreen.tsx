@@ -71,45 +71,32 @@ class TimelineScreen extends Component<Props, State> {
 
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
-  _isLoadingTopics = false;
+  /** True if the posts must be loaded again when the member returns to this screen. */
+  _isOutdated = false;
 
   componentDidMount() {
     const { onRefocus, pendingTopic, setTopicId, addCleanups } = this.props;
     if (pendingTopic) setTopicId(null);
-    addCleanups(
-      onSaved('post', () => this._markPostsOutdated()),
-      onAppReturn(this._refresh, FEED_LIFETIME_MS),
-    );
+    addCleanups(onSaved('post', this._refreshPosts), onAppReturn(this._refresh, FEED_LIFETIME_MS));
     void this._loadMembership();
     this._onFocus();
     onRefocus(this._onFocus);
   }
 
   componentDidUpdate({ follows: previousFollows, userData: previous }: Props) {
-    const { follows, isInFront, userData } = this.props;
-    // Load the membership again if it has changed. The member may have bought one on another screen.
+    const { follows, userData } = this.props;
+    // The member may have bought a membership on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    // If the member has changed their name or picture, reload the posts. The member's own posts still show the old ones.
-    if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture)
-      this._markPostsOutdated();
-    // The tab CIRCLE shows the posts of the followed members. If the viewer follows or unfollows somebody in this tab itself, its
-    // posts stay as they are.
-    if (previousFollows !== follows && this.state.index === CIRCLE && !isInFront()) this._markPostsOutdated();
+    // The posts show the member's name and picture. The tab CIRCLE contains the posts of the followed members.
+    const isRenamed = previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture;
+    if (isRenamed || (follows !== previousFollows && this.state.index === CIRCLE)) this._refreshPosts();
     this._takePendingTopic();
   }
 
   async _loadTopics() {
-    if (this._isLoadingTopics) return;
-    this._isLoadingTopics = true;
     const response = await sendRequest(getListTopics, {});
-    this._isLoadingTopics = false;
     this.setState(({ topics = [] }) => ({ topics: isAccepted(response) ? response.result : topics }));
   }
-
-  /** Loads the topics at the first call, and again if the last request for them failed. */
-  _loadMissingTopics = () => {
-    if (!this.state.topics?.length) void this._loadTopics();
-  };
 
   async _loadMembership() {
     const { id_user } = this.props.userData;
@@ -119,27 +106,29 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   /**
-   * Makes the visible tab load its posts again. The other tab doesn't need this, because it always loads them again when the
-   * viewer opens it.
+   * Call this when the posts may have changed on the service. Loads those of the visible tab again, now or when the member
+   * returns to this screen. The other tab always loads its posts when the member opens it.
    */
-  _markPostsOutdated() {
-    this._feedAt(this.state.index)?.markOutdated();
-  }
+  _refreshPosts = () => {
+    this._isOutdated = !this.props.isInFront();
+    if (!this._isOutdated) this._feedAt(this.state.index)?.refresh();
+  };
 
   /** Called after the app was offline, or in the background for a long time. */
   _refresh = () => {
     void this._loadTopics();
     void this._loadMembership();
-    this._markPostsOutdated();
+    this._refreshPosts();
   };
 
-  /** Called when the screen opens and each time the viewer returns to it. */
+  /** Called when the screen opens and each time the member returns to it. */
   _onFocus = () => {
-    this._loadMissingTopics();
+    if (!this.state.topics?.length) void this._loadTopics();
     if (appStore.getState().timeline.isNeedReload) {
       appStore.dispatch(timelineDispatcher.shouldReloadFeed(false));
-      // The new post will appear there. The posts are loaded again when the service has accepted it.
-      this._feedAt(this.state.index)?.scrollToTop();
+      this._feedAt(this.state.index)?.reload();
+    } else if (this._isOutdated) {
+      this._refreshPosts();
     }
     this._takePendingTopic();
   };
@@ -165,12 +154,9 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _showTopic(topicId: Id) {
-    if (topicId === this.state.topicId) {
-      void this._community.current?.reload();
-      return;
-    }
     sharedSound.stopWhenHidden();
-    this.setState({ topicId });
+    if (topicId === this.state.topicId) this._community.current?.reload();
+    else this.setState({ topicId });
   }
 
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
@@ -183,7 +169,7 @@ class TimelineScreen extends Component<Props, State> {
 
   _feedAt = (index: number) => (index === COMMUNITY ? this._community : this._circle).current;
 
-  _onPageSettled = (index: number) => void this._feedAt(index)?.reload();
+  _onPageSettled = (index: number) => this._feedAt(index)?.reload();
 
   _loadCircle = async (paging: Paging) => {
     const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...paging });
@@ -208,7 +194,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _renderCommunity() {
-    const { userData, navigation, navigateTo } = this.props;
+    const { userData, navigateTo } = this.props;
     const { index, topicId, topics } = this.state;
     if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
     return (
@@ -220,22 +206,19 @@ class TimelineScreen extends Component<Props, State> {
         challenge={topics?.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
         isActive={index === COMMUNITY}
         userData={userData}
-        navigation={navigation}
         navigateTo={navigateTo}
-        onReload={this._loadMissingTopics}
       />
     );
   }
 
   _renderCircle() {
-    const { userData, navigation, navigateTo } = this.props;
+    const { userData, navigateTo } = this.props;
     return (
       <TimelineFeedList
         ref={this._circle}
         load={this._loadCircle}
         isActive={this.state.index === CIRCLE}
         userData={userData}
-        navigation={navigation}
         navigateTo={navigateTo}
       />
     );

@@ -8,7 +8,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ChallengeBanner } from './ChallengeBanner';
 import { FeedCollaborationBanner } from './FeedCollaborationBanner';
@@ -22,10 +22,7 @@ interface Props {
   challenge?: string;
   isActive: boolean;
   userData: UserRecord;
-  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
-  /** Called each time the first page of posts is loaded. */
-  onReload: () => void;
   feedRef: Ref<TimelineFeedList>;
 }
 
@@ -54,8 +51,7 @@ export class TopicFeed extends PureComponent<Props, State> {
   };
 
   _load = async (paging: Paging): Promise<readonly TimelinePost[] | undefined> => {
-    const { idTopic, userData, onReload } = this.props;
-    if (paging.start === 0) onReload();
+    const { idTopic, userData } = this.props;
     // The first response contains all trending posts. So there is no second page.
     if (idTopic === TOPIC.trending) return paging.start === 0 ? this._loadTrending() : [];
     // Not awaited: the posts must not wait for the trending posts above them.
@@ -78,7 +74,7 @@ export class TopicFeed extends PureComponent<Props, State> {
   }
 
   render() {
-    const { isActive, userData, navigation, navigateTo, feedRef } = this.props;
+    const { isActive, userData, navigateTo, feedRef } = this.props;
     return (
       <TimelineFeedList
         ref={feedRef}
@@ -86,7 +82,6 @@ export class TopicFeed extends PureComponent<Props, State> {
         isActive={isActive}
         head={this._renderHead()}
         userData={userData}
-        navigation={navigation}
         navigateTo={navigateTo}
       />
     );

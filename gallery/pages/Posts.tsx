@@ -55,15 +55,12 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
     void this._list.reload();
   }
 
-  _update = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);
-
   _renderPost = (post: TimelinePost) => (
     <PostCard
       feed={post}
       userData={this.props.userData}
       navigateTo={this.props.navigateTo}
       isFromDetail={this.props.isFromDetail}
-      onUpdateFeed={this._update}
     />
   );
 

@@ -17,9 +17,12 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
   const response = await sendRequest(endpoint, parameters);
-  const wasAccepted = isAccepted(response);
-  if (viewerId() !== viewer) return wasAccepted;
-  show(wasAccepted ? 'succeeded' : 'failed');
-  if (wasAccepted) reportChange({ kind: 'post' });
-  return wasAccepted;
+  const isPublished = isAccepted(response);
+  // Don't show the post of the previous member to the next one.
+  if (viewerId() !== viewer) return isPublished;
+  show(isPublished ? 'succeeded' : 'failed');
+  if (isPublished) reportChange({ kind: 'post' });
+  // The progress bar has no space for the reason.
+  else if (response.message) alertMessage(null, response.message);
+  return isPublished;
 }

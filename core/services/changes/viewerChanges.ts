@@ -4,18 +4,15 @@ import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { followsDispatcher } from '@/core/store/follows';
-import { mergePostStats, postsDispatcher } from '@/core/store/posts';
-import type { PostStatsFields } from '@/core/store/posts';
+import { postsDispatcher } from '@/core/store/posts';
+import type { PostStats } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
-import type { TogglePress } from '@/core/util/toggle';
-import { createToggle } from '@/core/util/toggle';
+import { toggle } from '@/core/util/toggle';
 
 import { fetchPost } from '../fetchPost';
-
-import { reportChange } from './ownChanges';
 
 /**
  * Returns a `dispatch` function that does nothing after somebody has signed in or out. A late response for the previous
@@ -28,54 +25,29 @@ export function dispatchAsViewer(): (action: AppAction) => void {
   };
 }
 
-/** Like `createToggle`, but separate for each member. Nothing is sent for a member who is no longer signed in. */
-export function createViewerToggle() {
-  const toggle = createToggle();
-  return (key: string, { send, fetchState, ...rest }: TogglePress): Promise<boolean> => {
-    const viewer = viewerId();
-    return toggle(`${viewer}:${key}`, {
-      ...rest,
-      send: async (wanted) => (viewerId() === viewer ? send(wanted) : 'refused'),
-      fetchState: async () => (viewerId() === viewer ? fetchState() : undefined),
-    });
-  };
-}
+/** Sends the request that adds a like to a post or a song, or removes it. Resolves with true if the service accepts it. */
+export const sendLike = async (related_to: 'id_timeline' | 'id_journey', id: Id): Promise<boolean> =>
+  isAccepted(await sendRequest(postFeedLike, { related_to, id_related_to: Number(id), id_user: viewerId() }));
 
-const like = createViewerToggle();
-const follow = createViewerToggle();
-
-/** Sends the request that adds a like to a post or a song, or removes it. */
-export const sendLike = async (related_to: 'id_timeline' | 'id_journey', id: Id): Promise<Outcome> =>
-  outcomeOf(await sendRequest(postFeedLike, { related_to, id_related_to: Number(id), id_user: viewerId() }));
-
-/** Adds a like to the post, or removes it. All screens that show the post are updated. */
-export function likePost(post: PostStatsFields): Promise<boolean> {
+/** Adds a like to the post, or removes it, and then loads the post's new numbers. All screens that show the post are updated. */
+export async function likePost(post: PostStats): Promise<void> {
   const id = post.id_timeline;
-  const { isLiked } = mergePostStats(post, appStore.getState().posts[id]);
+  const { is_liked, total_like } = { ...post, ...appStore.getState().posts[id] };
   const dispatch = dispatchAsViewer();
-  return like(id, {
-    isOn: isLiked,
-    wanted: !isLiked,
-    show: (isOn) => dispatch(postsDispatcher.changePost(id, { isLiked: isOn })),
+  const refresh = async () => {
+    const response = await fetchPost(id, viewerId());
+    if (!isAccepted(response)) return undefined;
+    dispatch(postsDispatcher.setPosts([response.result]));
+    return response.result.is_liked;
+  };
+  const isChanged = await toggle(`post ${id}`, {
+    isOn: is_liked,
+    show: (isOn) =>
+      dispatch(postsDispatcher.changePost(id, { is_liked: isOn, total_like: total_like + Number(isOn) - Number(is_liked) })),
     send: () => sendLike('id_timeline', id),
-    fetchState: async () => {
-      const response = await fetchPost(id, viewerId());
-      return isAccepted(response) ? response.result.is_liked : undefined;
-    },
+    fetchState: refresh,
   });
-}
-
-/**
- * Removes the post from all lists immediately, without waiting for the service. If the deletion fails, the post appears
- * again.
- */
-export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
-  const dispatch = dispatchAsViewer();
-  dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
-  const isDeleted = await send().catch(() => false);
-  if (isDeleted) reportChange({ kind: 'post', deletedId: id });
-  else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
-  return isDeleted;
+  if (isChanged) await refresh();
 }
 
 /** Sends the request that follows or unfollows a member. To also update all screens, use `followMember`. */
@@ -88,20 +60,13 @@ export async function sendFollow(isFollowed: boolean, id: Id): Promise<Outcome> 
   );
 }
 
-/** Follows or unfollows a member. All screens that show this member are updated. */
+/** Follows or unfollows a member. All screens that show this member are updated. Resolves with true if this has worked. */
 export function followMember(id: Id, isFollowed: boolean, send = sendFollow): Promise<boolean> {
   const dispatch = dispatchAsViewer();
-  return follow(id, {
+  return toggle(`member ${id}`, {
     isOn: !isFollowed,
-    wanted: isFollowed,
     show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
-    resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
-    send: async (wanted) => {
-      const outcome = await send(wanted, id);
-      // The service may refuse the request because the viewer has already done the same on another phone. So return "none",
-      // which means that the result is unknown. The toggle then loads the current state from the service.
-      return outcome === 'refused' ? 'none' : outcome;
-    },
+    send: async (isOn) => (await send(isOn, id)) === 'accepted',
     fetchState: async () => {
       const response = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
       return isAccepted(response) ? response.result.isFollowed : undefined;

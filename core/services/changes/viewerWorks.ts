@@ -10,16 +10,15 @@ import { viewerId } from '@/core/store/viewerId';
 import { mergeWorkStats, worksDispatcher } from '@/core/store/works';
 import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
+import { toggle } from '@/core/util/toggle';
 
 import { findRecord } from '../loading/findRecord';
 
 import { idempotentDelete } from './idempotentDelete';
 import { reportChange } from './ownChanges';
-import { createViewerToggle, dispatchAsViewer, sendLike } from './viewerChanges';
+import { dispatchAsViewer, sendLike } from './viewerChanges';
 
 export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
-
-const like = createViewerToggle();
 
 /** Finds a work in its owner's list of works. Only this list contains whether the signed-in member likes a work. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
@@ -34,11 +33,9 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
   const id = work.id_journey;
   const { isLiked } = mergeWorkStats(work, appStore.getState().works[id]);
   const dispatch = dispatchAsViewer();
-  return like(id, {
+  return toggle(`song ${id}`, {
     isOn: isLiked,
-    wanted: !isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
-    resetOptimistic: () => dispatch(worksDispatcher.likeWork(id, undefined)),
     send: () => sendLike('id_journey', id),
     fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });

@@ -16,17 +16,7 @@ interface TimelineParams {
 
 export interface TimelineRoutes {
   FeedPostScreen: Partial<PostDraft> | undefined;
-  /**
-   * `onSelect` is called after each change of the selected topics. The previous screen stores them, so that they are still
-   * selected if the member goes back and then opens this screen again.
-   *
-   * `getImages` waits for photos that are still loading. It resolves with `undefined` if this takes too long. The next call
-   * doesn't wait for these photos any more.
-   */
-  FeedPostTopic: PostDraft & {
-    onSelect?: (ids: readonly Id[]) => void;
-    getImages?: () => Promise<PostDraft['images'] | undefined>;
-  };
+  FeedPostTopic: PostDraft;
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
   ShareScreen: ShareParams;

@@ -7,8 +7,8 @@ import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
 import {
   LIGHT_TEAL,
   LIPSTICK,
@@ -79,7 +79,6 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     const { userData, navigateTo } = this.props;
     const { city, headline, otherJobs, referral_code } = this.state;
     if (!city) return;
-    const dispatch = dispatchAsViewer();
     const response = await sendForm(this.props, postRegisterStep1_v2, {
       id_user: userData.id_user,
       id_city: city.id_city,
@@ -91,7 +90,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     if (!response) return;
     const { job_title, company_name: company } = headline;
     const { id_city } = city;
-    dispatch(
+    appStore.dispatch(
       authDispatcher.setUserDetail({ ...this.props.userData, location: city, id_city, job_title, company, job: otherJobs }),
     );
     navigateTo('RegisterPhotoScreen');

@@ -4,10 +4,10 @@ import { connect } from 'react-redux';
 
 import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/auth';
 import type { PickedPhoto } from '@/core/platform/photos';
-import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { refreshMember } from '@/core/services/refreshMember';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
 import { GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP2, HP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -49,14 +49,13 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPhoto }> {
   _next = async () => {
     const { userData, navigateTo } = this.props;
     const { photo } = this.state;
-    const dispatch = dispatchAsViewer();
     const response = await sendForm(this.props, postRegisterStep2_v2, {
       id_user: userData.id_user,
       profile_picture: photo?.base64 || photo?.uri || (userData.profile_picture ?? ''),
     });
     if (!response) return;
     const { profile_picture } = response.result;
-    dispatch(authDispatcher.setUserDetail({ ...this.props.userData, profile_picture }));
+    appStore.dispatch(authDispatcher.setUserDetail({ ...this.props.userData, profile_picture }));
     navigateTo('RegisterGenreScreen');
   };
 

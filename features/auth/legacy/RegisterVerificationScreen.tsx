@@ -32,31 +32,21 @@ const POLL_INTERVAL_MS = 5000;
 class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   state = { counter: 0 };
 
-  _stopPolling?: () => void;
   _cancelCountdown?: () => void;
 
   componentDidMount() {
-    this._stopPolling = pollEmailVerification({
-      intervalMs: POLL_INTERVAL_MS,
-      getId: () => this.props.userData.id_user,
-      onVerified: this._closeSignIn,
-    });
+    this.props.addCleanups(
+      pollEmailVerification({
+        intervalMs: POLL_INTERVAL_MS,
+        getId: () => this.props.userData.id_user,
+        onVerified: () => closeSignIn(this.props.navigation),
+      }),
+    );
   }
 
   componentWillUnmount() {
-    this._endPolling();
     this._cancelCountdown?.();
   }
-
-  _endPolling() {
-    this._stopPolling?.();
-    this._stopPolling = undefined;
-  }
-
-  _closeSignIn = () => {
-    this._endPolling();
-    closeSignIn(this.props.navigation);
-  };
 
   _send = async () => {
     const { email = '' } = this.props.userData;
@@ -65,9 +55,6 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
-    // During the request, the member may have opened the link from an earlier e-mail. This screen has then already closed, so
-    // don't show a message.
-    if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (counter) => this.setState({ counter }));
   };

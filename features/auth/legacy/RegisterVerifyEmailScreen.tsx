@@ -15,30 +15,18 @@ const POLL_INTERVAL_MS = 5000;
 
 /** A step of the oldest registration (version 1). This screen waits until the member has verified their e-mail address. */
 class RegisterVerifyEmailScreen extends Component<MemberScreenProps> {
-  _stopPolling?: () => void;
-
   componentDidMount() {
-    this._startPolling();
-    // If the member comes back here from the success message, start the polling again. Without polling, this screen would
-    // never open the next step.
-    this.props.onRefocus(this._startPolling);
+    this.props.addCleanups(
+      pollEmailVerification({
+        intervalMs: POLL_INTERVAL_MS,
+        // Another screen may be in front, for example the message after a success.
+        getId: () => (this.props.isInFront() ? this.props.userData.id_user : undefined),
+        onVerified: this._showSuccess,
+      }),
+    );
   }
-
-  componentWillUnmount() {
-    this._stopPolling?.();
-  }
-
-  _startPolling = () => {
-    this._stopPolling?.();
-    this._stopPolling = pollEmailVerification({
-      intervalMs: POLL_INTERVAL_MS,
-      getId: () => this.props.userData.id_user,
-      onVerified: this._showSuccess,
-    });
-  };
 
   _showSuccess = () => {
-    this._stopPolling?.();
     this.props.navigateTo('MessageScreen', {
       initialLoaded: true,
       title: 'Success',

@@ -25,7 +25,7 @@ interface Props {
 
 const Picker = ({ profile_picture, profile_type }: Props) => {
   const _change = ({ uri, base64 }: Partial<PickedPhoto>) => {
-    if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}`, hasNewPhoto: true });
+    if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}` });
   };
   const placeholder = profile_type === 'group' ? GROUP : PERSON;
   return (

@@ -1,5 +1,4 @@
 import { Component } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getProfileDetail } from '@/core/api/endpoints/profile';
@@ -11,7 +10,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
-import type { RegisterBehaviour } from '@/core/store/register';
+import type { RegisterState } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
@@ -28,6 +27,7 @@ import { finishSignIn } from '../finishSignIn';
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { pollEmailVerification } from '../pollEmailVerification';
 
+import { ProgressBars } from './ProgressBars';
 import { RegisterV3Category } from './RegisterV3Category';
 import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
 import { RegisterV3Interest } from './RegisterV3Interest';
@@ -56,7 +56,7 @@ const renderPage = (index: number) => {
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
 
-interface Props extends EnhancedScreenProps, Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'> {
+interface Props extends EnhancedScreenProps, Pick<RegisterState['behaviour'], 'step' | 'performHttp'> {
   profile_type: string | null;
 }
 
@@ -71,14 +71,14 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false };
 
-  _stopPolling?: () => void;
-
   componentDidMount() {
-    this._stopPolling = pollEmailVerification({
-      intervalMs: POLL_INTERVAL_MS,
-      getId: () => (this.props.step === STEP.verification ? registrationData().id_user : null),
-      onVerified: () => setStep(STEP.profile),
-    });
+    this.props.addCleanups(
+      pollEmailVerification({
+        intervalMs: POLL_INTERVAL_MS,
+        getId: () => (this.props.step === STEP.verification ? registrationData().id_user : null),
+        onVerified: () => setStep(STEP.profile),
+      }),
+    );
     // If the app was closed during a request, the saved state still says that this request is running. Without this reset,
     // buttons would stay disabled.
     setPerformHttp(false);
@@ -88,12 +88,10 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentDidUpdate({ step, profile_type }: Props) {
-    if (step === this.props.step && profile_type === this.props.profile_type) return;
-    this._correctStep();
+    if (step !== this.props.step || profile_type !== this.props.profile_type) this._correctStep();
   }
 
   componentWillUnmount() {
-    this._stopPolling?.();
     setFocus(false);
   }
 
@@ -116,7 +114,9 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   handleBackButton = () => {
-    const { step, profile_type, navigateBack } = this.props;
+    const { step, profile_type, performHttp, navigateBack } = this.props;
+    // The response belongs to this page, so the member can only go back after it.
+    if (performHttp) return;
     if (step <= STEP.account) {
       navigateBack();
     } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
@@ -166,7 +166,8 @@ class RegisterV3 extends Component<Props, State> {
         </Container>
       );
     }
-    const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
+    const { step, profile_type, performHttp } = this.props;
+    const page = Math.min(Math.max(step, STEP.account), STEP.welcome);
     return (
       <Container
         colors={[PALE_WHITE, PALE_WHITE]}
@@ -186,30 +187,15 @@ class RegisterV3 extends Component<Props, State> {
       >
         <BackGuard onBack={this.handleBackButton} />
         <KeyboardStateSync />
-        <View style={styles.steps}>
-          <Animated.View style={[authStyles.progressInner, { width: progress }]} />
-        </View>
-        <SlidingPages
-          isEager
-          index={Math.min(Math.max(step, STEP.account), STEP.welcome) - 1}
-          count={PAGES.length}
-          renderPage={renderPage}
-        />
-        <Animated.View style={[styles.request, { width: httpProgress, opacity: httpVisibility }]} />
+        <ProgressBars step={page} isSending={performHttp} />
+        <SlidingPages isEager index={page - 1} count={PAGES.length} renderPage={renderPage} />
       </Container>
     );
   }
 }
 
-const styles = StyleSheet.create({
-  steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
-  request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-});
-
 export default connect(({ register: { behaviour, data } }: RootState) => ({
   step: behaviour.step,
-  progress: behaviour.progress,
-  httpProgress: behaviour.httpProgress,
-  httpVisibility: behaviour.httpVisibility,
+  performHttp: behaviour.performHttp,
   profile_type: data.profile_type,
 }))(_enhancedNavigation(RegisterV3));

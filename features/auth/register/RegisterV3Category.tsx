@@ -31,12 +31,12 @@ interface Props {
   performHttp: boolean;
   profile_type: string | null;
   job_group_name: readonly string[] | null;
+  /** The text of the category "Lainnya" (other), or `undefined` if this category isn't chosen. */
   other_job_group_name: string | undefined;
 }
 
 interface State {
   options: LoadedRecord<readonly JobGroup[]>;
-  otherSelected: boolean;
 }
 
 const PERSON = {
@@ -58,53 +58,40 @@ class Category extends PureComponent<Props, State> {
   _options = createRecordLoader<readonly JobGroup[]>({
     onChange: (options) => this.setState({ options }),
     load: () => sendRequest(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
-    // Remove chosen categories that don't exist for this profile type. The member may have changed the type after choosing
-    // them.
-    onRecord: (options) => {
-      const { job_group_name: chosen } = this.props;
-      const offered = (chosen ?? []).filter((name) => options.some(({ job_group_name }) => job_group_name === name));
-      if (offered.length < (chosen ?? []).length) setData({ job_group_name: offered });
-    },
   });
 
-  state: State = { options: this._options.loaded, otherSelected: Boolean(this.props.other_job_group_name) };
-
-  /** The `profile_type` for which the categories were loaded. */
-  _loadedFor: string | null = null;
+  state: State = { options: this._options.loaded };
 
   _scrollView: ScrollView | null = null;
 
   componentDidMount() {
-    if (this.props.isFocused) this._load();
+    if (this.props.isFocused) void this._options.reset();
   }
 
-  componentDidUpdate({ isFocused }: Props, { otherSelected }: State) {
-    if (this.props.isFocused && !isFocused) this._load();
+  componentDidUpdate(previous: Props) {
+    if (this.props.isFocused && !previous.isFocused) void this._options.reset();
     // The text field for the category "Lainnya" appears below the tiles, so scroll down to it.
-    if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this._scrollView?.scrollToEnd());
+    if (this._hasOther() && previous.other_job_group_name === undefined) {
+      requestAnimationFrame(() => this._scrollView?.scrollToEnd());
+    }
   }
+
+  _hasOther = () => this.props.other_job_group_name !== undefined;
 
   _setting = () => (this.props.profile_type === 'group' ? GROUP : PERSON);
 
-  _load() {
-    const { profile_type: kind } = this.props;
-    void (kind === this._loadedFor ? this._options.load() : this._options.reset());
-    this._loadedFor = kind;
-  }
-
   onSelectCategory = ({ id_job_group, job_group_name }: JobGroup) => {
-    const { otherSelected } = this.state;
+    const { job_group_name: chosen, other_job_group_name: text = '' } = this.props;
     const isOther = id_job_group === this._setting().idOther;
-    const before = { names: this.props.job_group_name ?? [], hasOther: otherSelected };
+    const before = { names: chosen ?? [], hasOther: this._hasOther() };
     const { names, hasOther } = chooseCategory(before, isOther ? null : job_group_name);
-    this.setState({ otherSelected: hasOther });
-    setData({ job_group_name: names, ...(hasOther ? {} : { other_job_group_name: '' }) });
+    setData({ job_group_name: names, other_job_group_name: hasOther ? text : undefined });
   };
 
   _changeOther = (other_job_group_name: string) => setData({ other_job_group_name });
 
   constructJob(): readonly string[] {
-    const other = this.state.otherSelected ? this.props.other_job_group_name?.trim() : '';
+    const other = this.props.other_job_group_name?.trim();
     return [...(this.props.job_group_name ?? []), ...(other ? [other] : [])];
   }
 
@@ -119,7 +106,6 @@ class Category extends PureComponent<Props, State> {
   };
 
   _renderTiles = (options: readonly JobGroup[]) => {
-    const { otherSelected } = this.state;
     const chosen = this.props.job_group_name ?? [];
     return (
       <View style={styles.tiles}>
@@ -128,7 +114,9 @@ class Category extends PureComponent<Props, State> {
             key={option.id_job_group}
             name={option.job_group_name}
             icon={option.icon}
-            isSelected={option.id_job_group === this._setting().idOther ? otherSelected : chosen.includes(option.job_group_name)}
+            isSelected={
+              option.id_job_group === this._setting().idOther ? this._hasOther() : chosen.includes(option.job_group_name)
+            }
             onPress={() => this.onSelectCategory(option)}
           />
         ))}
@@ -138,7 +126,7 @@ class Category extends PureComponent<Props, State> {
 
   render() {
     const { performHttp, other_job_group_name = '' } = this.props;
-    const { options, otherSelected } = this.state;
+    const { options } = this.state;
     const { title, subtitle, minCategories } = this._setting();
     return (
       <>
@@ -155,7 +143,7 @@ class Category extends PureComponent<Props, State> {
           >
             {this._renderTiles}
           </LoadedView>
-          {otherSelected && options.record ? (
+          {this._hasOther() && options.record ? (
             <AuthField
               autoFocus
               label={OTHER}
@@ -170,7 +158,6 @@ class Category extends PureComponent<Props, State> {
         <View style={styles.footer}>
           <RegisterStepButtons
             canSkip
-            page={STEP.category}
             text="Pilih Kategori"
             isComplete={this.constructJob().length >= minCategories}
             onPress={() => void this.onSubmit()}

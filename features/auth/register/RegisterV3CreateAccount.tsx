@@ -16,7 +16,7 @@ import { EmailField } from '../EmailField';
 
 import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
-import { registrationData, setData, setPasswordVisibility, setStep } from './registration';
+import { registrationData, setData, setStep } from './registration';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
@@ -25,8 +25,6 @@ interface Props {
   isFocused: boolean;
   email: string;
   password: string;
-  freeEmail: string | null;
-  showPassword: boolean;
   performHttp: boolean;
 }
 
@@ -36,6 +34,11 @@ interface State {
    * If it has none, a popup asks the member whether to create one.
    */
   isSubmitted: boolean;
+  /**
+   * The latest e-mail address that had no account when it was checked. Don't check this address again. If the account was
+   * created since then, but the response was lost, the check would report the address as taken.
+   */
+  freeEmail: string | null;
   emailError: string | null;
   passwordError: string | null;
 }
@@ -43,7 +46,7 @@ interface State {
 const MIN_PASSWORD_LENGTH = 6;
 const EMAIL_CHECK_DELAY_MS = 750;
 const EMAIL_TAKEN = 'Email telah digunakan. Gunakan email lainnya';
-const INITIAL_STATE: State = { isSubmitted: false, emailError: null, passwordError: null };
+const INITIAL_STATE: State = { isSubmitted: false, freeEmail: null, emailError: null, passwordError: null };
 
 class CreateAccount extends PureComponent<Props, State> {
   state: State = INITIAL_STATE;
@@ -74,20 +77,19 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   checkEmail = async () => {
-    const { email, freeEmail } = this.props;
+    const { email } = this.props;
     clearTimeout(this._checkTimer);
-    if (!email || email === freeEmail) return;
+    if (!email || email === this.state.freeEmail) return;
     if (!isEmailValid(email)) {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', isSubmitted: false });
       return;
     }
     const response = await sendRequest(postCheckEmail, { email });
-    if (email !== this.props.email || !this.props.isFocused) return;
+    if (email !== this.props.email) return;
     if (response.status === 'success') {
       this.setState({ emailError: EMAIL_TAKEN, isSubmitted: false });
     } else if (outcomeOf(response) !== 'none') {
-      this.setState({ emailError: null });
-      setData({ freeEmail: email });
+      this.setState({ emailError: null, freeEmail: email });
     } else if (this.state.isSubmitted) {
       this.setState({ isSubmitted: false }, () => alertMessage());
     }
@@ -112,14 +114,13 @@ class CreateAccount extends PureComponent<Props, State> {
       alertMessage(null, response.message);
       return;
     }
-    setData({ id_user: newId, freeEmail: null });
+    setData({ id_user: newId });
     setStep(STEP.verification);
   };
 
   _showError = (message: string): boolean => {
     if (/already/i.test(message)) {
-      this.setState({ emailError: 'Your email address has been used' });
-      setData({ freeEmail: null });
+      this.setState({ emailError: 'Your email address has been used', freeEmail: null });
     } else if (/character/i.test(message)) {
       this.setState({ passwordError: 'Password must be at least 6 characters long' });
     } else {
@@ -129,8 +130,8 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   render() {
-    const { email, password, freeEmail, showPassword, performHttp } = this.props;
-    const { isSubmitted, emailError, passwordError } = this.state;
+    const { email, password, performHttp } = this.props;
+    const { isSubmitted, freeEmail, emailError, passwordError } = this.state;
     const isFree = freeEmail === email;
     const isChecking = isSubmitted && !isFree;
     const isComplete = email !== '' && password !== '' && !emailError && !passwordError;
@@ -147,7 +148,6 @@ class CreateAccount extends PureComponent<Props, State> {
           />
           <AuthField
             isSecret
-            visibility={[showPassword, setPasswordVisibility]}
             label="Password"
             value={password}
             onChangeText={this._changePassword}
@@ -159,13 +159,7 @@ class CreateAccount extends PureComponent<Props, State> {
             error={password && passwordError}
           />
         </View>
-        <RegisterStepButtons
-          page={STEP.account}
-          text="Buat Akun"
-          isComplete={isComplete}
-          onPress={this.onSubmit}
-          isBusy={isChecking}
-        />
+        <RegisterStepButtons text="Buat Akun" isComplete={isComplete} onPress={this.onSubmit} isBusy={isChecking} />
         <ActionPopup
           visible={isSubmitted && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}
@@ -182,9 +176,7 @@ const styles = StyleSheet.create({ waiting: { opacity: 0.6 } });
 
 export const RegisterV3CreateAccount = connect(({ register: { behaviour, data } }: RootState) => ({
   isFocused: behaviour.step === STEP.account,
-  showPassword: behaviour.showPassword,
   performHttp: behaviour.performHttp,
   email: data.email ?? '',
   password: data.password ?? '',
-  freeEmail: data.freeEmail ?? null,
 }))(CreateAccount);

@@ -5,8 +5,6 @@ import { connect } from 'react-redux';
 import { postRegisterV3SelectGenre } from '@/core/api/endpoints/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
-import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
-import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTitleButton } from '@/ui/kit/buttons/IconTitleButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
@@ -73,19 +71,9 @@ class Interest extends PureComponent<Props> {
     const { isGroup, interest_name, performHttp } = this.props;
     return (
       <RegisterStepLayout showAvatar>
-        <RegisterFieldLabel
-          title={isGroup ? 'BASIC INFORMATIONS' : 'INTEREST'}
-          titleWeight={600}
-          titleColor={GUN_METAL}
-          marginBottom={WP4}
-        />
+        <RegisterFieldLabel isHeading title={isGroup ? 'BASIC INFORMATIONS' : 'INTEREST'} />
         {isGroup ? this._renderCategories() : null}
-        <RegisterFieldLabel
-          title="Interest:"
-          subtitle="contoh: Startup, Marketing, Music, Rock"
-          subtitlecolor={SHIP_GREY}
-          marginBottom={WP2}
-        />
+        <RegisterFieldLabel title="Interest:" subtitle="contoh: Startup, Marketing, Music, Rock" />
         <View style={styles.chips}>
           {interest_name.map((name) => (
             <PickerChip key={name} isRemovable title={name} onPress={() => this.onSelected(name)} />
@@ -108,7 +96,6 @@ class Interest extends PureComponent<Props> {
         />
         <RegisterStepButtons
           canSkip
-          page={STEP.interest}
           text="Pilih Interest"
           isComplete={interest_name.length > 0}
           onPress={() => void this.onSubmit()}

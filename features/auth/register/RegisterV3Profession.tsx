@@ -5,8 +5,6 @@ import { connect } from 'react-redux';
 import { postRegisterV3CreateCompanyJob } from '@/core/api/endpoints/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
-import { GUN_METAL } from '@/core/util/colors';
-import { WP4 } from '@/core/util/sizes';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { CAPITALIZED_JOB_SOURCE, COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
@@ -110,7 +108,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
     const { isSolo } = this.state;
     return (
       <RegisterStepLayout showAvatar>
-        <RegisterFieldLabel title="PROFESSION INFORMATIONS" titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
+        <RegisterFieldLabel isHeading title="PROFESSION INFORMATIONS" />
         <View style={performHttp && styles.waiting}>
           {this._renderProfession()}
           {isSolo ? null : this._renderCompany()}
@@ -118,7 +116,6 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         <CheckboxRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
         <RegisterStepButtons
           canSkip
-          page={STEP.profession}
           text="Pilih Profesi"
           isComplete={job_title !== '' && (isSolo || company_name !== '')}
           onPress={() => void this.onSubmit()}

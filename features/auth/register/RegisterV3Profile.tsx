@@ -8,9 +8,8 @@ import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { RegisterData } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
-import { WP1, WP4 } from '@/core/util/sizes';
+import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
@@ -58,7 +57,9 @@ class Profile extends PureComponent<Props, State> {
     this._retryReferral();
   }
 
-  _chooseType = (profile_type: string) => setData({ profile_type, gender: null });
+  /** Each type of profile has its own categories, so a former choice doesn't apply any more. */
+  _chooseType = (profile_type: string) =>
+    setData({ profile_type, gender: null, job_group_name: null, other_job_group_name: undefined });
 
   /**
    * Refuses a text that is too long, so that the field keeps its former text. The field has no `maxLength`, because phones
@@ -147,7 +148,7 @@ class Profile extends PureComponent<Props, State> {
     if (!type) return <ProfileTypeChoice onSelect={this._chooseType} />;
     return (
       <RegisterStepLayout showAvatar>
-        <RegisterFieldLabel title={type.headerLabel} titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
+        <RegisterFieldLabel isHeading title={type.headerLabel} />
         <View style={performHttp && styles.waiting}>
           <AuthField
             label={type.nameLabel}
@@ -161,7 +162,7 @@ class Profile extends PureComponent<Props, State> {
           {this._needsCity() ? this._renderCity() : null}
           {this._needsGender() ? (
             <View style={styles.gender}>
-              <RegisterFieldLabel title="Gender" marginBottom={WP1} />
+              <RegisterFieldLabel title="Gender" />
               <SelectionBar options={GENDERS} selectedValue={data.gender} onPress={this._changeGender} />
             </View>
           ) : null}
@@ -175,12 +176,7 @@ class Profile extends PureComponent<Props, State> {
             onToggle={this._toggleReferral}
           />
         </View>
-        <RegisterStepButtons
-          page={STEP.profile}
-          text="Buat Akun"
-          isComplete={this._isComplete()}
-          onPress={() => void this.onSubmit()}
-        />
+        <RegisterStepButtons text="Buat Akun" isComplete={this._isComplete()} onPress={() => void this.onSubmit()} />
       </RegisterStepLayout>
     );
   }
@@ -191,10 +187,7 @@ const styles = StyleSheet.create({
   gender: { marginBottom: WP4 },
 });
 
-export const RegisterV3Profile = connect(
-  ({ register: { behaviour, data } }: RootState) => ({ performHttp: behaviour.performHttp, data }),
-  null,
-  null,
-  // Don't re-render this page while the member types on another page.
-  { areStatesEqual: (next) => next.register.behaviour.step !== STEP.profile },
-)(Profile);
+export const RegisterV3Profile = connect(({ register: { behaviour, data } }: RootState) => ({
+  performHttp: behaviour.performHttp,
+  data,
+}))(Profile);

@@ -78,12 +78,7 @@ class VerifyEmail extends PureComponent<Props, State> {
         <Image source={LETTER} size="ultraMassive" style={styles.picture} />
         <StepTitle centered title="Verifikasi Email" subtitle={`Kami akan mengirim verifikasi email ke\n${email}`} />
         <View style={styles.send}>
-          <RegisterStepButtons
-            page={STEP.verification}
-            isComplete={email !== ''}
-            text="Kirim Verifikasi"
-            onPress={() => void this._send()}
-          />
+          <RegisterStepButtons isComplete={email !== ''} text="Kirim Verifikasi" onPress={() => void this._send()} />
         </View>
         <ActionPopup
           visible={modalVisible}

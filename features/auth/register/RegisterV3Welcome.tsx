@@ -20,7 +20,7 @@ export const RegisterV3Welcome = () => (
       subtitle={'Selamat datang di Velumo!. Mulai interaksi,\nbangun koneksi, dan kolaborasimu disini'}
     />
     <View style={styles.start}>
-      <RegisterStepButtons isComplete page={STEP.welcome} text="Mulai Sekarang" onPress={() => setStep(STEP.finish)} />
+      <RegisterStepButtons isComplete text="Mulai Sekarang" onPress={() => setStep(STEP.finish)} />
     </View>
   </RegisterStepLayout>
 );

@@ -8,7 +8,7 @@ import { appStore } from '@/core/store/store';
 export const registrationData = (): RegisterData => appStore.getState().register.data;
 
 /** Change the registration in the Redux store. The functions of `registerDispatcher` only create the actions. */
-export const { resetData, setCtaEnabled, setData, setFocus, setPasswordVisibility, setPerformHttp, setStep } = bindActionCreators(
+export const { resetData, setData, setFocus, setPerformHttp, setStep } = bindActionCreators(
   registerDispatcher,
   appStore.dispatch,
 );

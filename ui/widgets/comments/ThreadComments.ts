@@ -1,14 +1,14 @@
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { createViewerToggle } from '@/core/services/changes/viewerChanges';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { ListLoader, PagedRows } from '@/core/services/loading/listLoader';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
+import { toggle } from '@/core/util/toggle';
 
 import { limitToNewest } from './commentApi';
 import type { CommentApi } from './commentApi';
@@ -32,8 +32,6 @@ export interface CommentedContent {
 
 const FIRST_PAGE_SIZE = 50;
 export const NEXT_PAGE_SIZE = 10;
-
-const like = createViewerToggle();
 
 export const commentKey = ({ id_comment: id }: FeedComment): Id => id;
 
@@ -79,12 +77,11 @@ export class ThreadComments {
   };
 
   like = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id): Promise<void> => {
-    const { api, idTarget, userData } = this._getContent();
-    const isDone = await like(`${idTarget}:${id}`, {
+    const { api, userData } = this._getContent();
+    const isDone = await toggle(`comment ${id}`, {
       isOn: isLiked,
-      wanted: !isLiked,
       show: (isOn) => this.list.update(idParent, (comment) => withLike(comment, id, isOn)),
-      send: async () => outcomeOf(await api.like(id, { id_user: userData.id_user })),
+      send: async () => isAccepted(await api.like(id, { id_user: userData.id_user })),
       fetchState: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this.reload();

@@ -18,7 +18,7 @@ test('finds a comment whose response was lost, even if it is the last one on a p
     return { status: 200, data: { code: 200, result: comments.slice(start, start + limit) } };
   });
   const post = { id_timeline: '9', is_liked: false, total_like: 0, total_comment: 167 };
-  appStore.dispatch(postsDispatcher.refreshOpened(post, Date.now()));
+  appStore.dispatch(postsDispatcher.setPosts([post]));
   const comment = { idTarget: '9', id_user: '812', comment: 'Komentar 167' };
   await sendRequest(postComments.write, comment);
   void sendRequest(postComments.write, comment);

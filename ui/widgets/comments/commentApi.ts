@@ -75,7 +75,7 @@ const loadPostComments: CommentApi['load'] = (id, viewer) => sendRequest(getFeed
 
 /** Loads all comments of a post. The Redux store usually contains their number if the viewer has opened the post. */
 const loadAllPostComments = (id: Id, viewer: UserParams) =>
-  loadPostComments(id, { ...viewer, start: 0, limit: limitToNewest(appStore.getState().posts[id]?.totalComment) });
+  loadPostComments(id, { ...viewer, start: 0, limit: limitToNewest(appStore.getState().posts[id]?.total_comment) });
 
 export const postComments: CommentApi = {
   load: loadPostComments,

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -19,48 +18,26 @@ interface Props {
   active?: boolean;
   /** The icons for the active and the inactive state, in this order. */
   images?: readonly [PictureSource, PictureSource];
-  withImages?: boolean;
   /** Shown after the icon. */
-  iconComponent?: ReactNode;
-  counter?: string;
-  value?: string;
-  disable?: boolean;
+  text?: string;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button with a small icon and a number, for example for likes or comments. */
-export function CounterButton({
-  onPress,
-  active = false,
-  images = LIKE,
-  withImages = true,
-  iconComponent,
-  counter,
-  value,
-  disable = false,
-  accessibilityLabel,
-  style,
-}: Props) {
-  const color = active ? CLEAR_BLUE : SHIP_GREY_CALM;
+/** A button with a small icon and a text, for example for likes or comments. */
+export function CounterButton({ onPress, active = false, images = LIKE, text, accessibilityLabel, style }: Props) {
   return (
     <Touchable
       onPress={onPress}
-      disabled={disable || !onPress}
+      disabled={!onPress}
       selected={active || undefined}
       accessibilityLabel={accessibilityLabel}
       style={[styles.button, style]}
     >
-      {withImages && <Picture source={images[active ? 0 : 1]} style={styles.picture} />}
-      {iconComponent}
-      {counter ? (
-        <Text size="xmini" color={color}>
-          {counter}
-        </Text>
-      ) : null}
-      {value ? (
-        <Text size="xmini" color={color}>
-          {value}
+      <Picture source={images[active ? 0 : 1]} style={styles.picture} />
+      {text ? (
+        <Text size="xmini" color={active ? CLEAR_BLUE : SHIP_GREY_CALM}>
+          {text}
         </Text>
       ) : null}
     </Touchable>

@@ -8,11 +8,8 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendFollow } from '@/core/services/changes/viewerChanges';
 import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
-import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
-import type { Shadow } from '@/ui/kit/layout/sharedStyles';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -22,6 +19,7 @@ import { UnavailableContent } from '../share/UnavailableContent';
 import { LinkPreview } from '../texts/LinkPreview';
 
 import { DeleteMenu } from './DeleteMenu';
+import { deleteOwnPost } from './deleteOwnPost';
 import { PostAuthor } from './PostAuthor';
 import { PostCounters } from './PostCounters';
 import { PostPhotos } from './PostPhotos';
@@ -37,14 +35,8 @@ export interface PostCardProps {
   navigateTo: NavigateTo;
   /** True on the post's own screen. The card then shows the whole text, and a button for following the author. */
   isFromDetail?: boolean;
-  /**
-   * Called after the member has confirmed the deletion of their own post. The card sends no request, so the screen must
-   * delete the post.
-   */
-  onDeleteFeed?: (idJourney: Id) => void;
-  /** Called after the member has added or removed a like. `post` contains the post's current data from the service. */
-  onUpdateFeed?: (post: TimelinePost) => void;
-  shadow?: Shadow;
+  /** Called when the member deletes the post, before the service has responded. */
+  onDelete?: () => void;
 }
 
 /** The part of the card that opens the post when it is pressed. On the post's own screen, `onPress` is undefined. */
@@ -62,7 +54,10 @@ export class PostCard extends PureComponent<PostCardProps> {
 
   _openPost = () => this.props.navigateTo('FeedDetailScreen', { idTimeline: this.props.feed.id_timeline });
 
-  _delete = () => this.props.onDeleteFeed?.(this.props.feed.id_journey);
+  _delete = () => {
+    void deleteOwnPost(this.props.feed);
+    this.props.onDelete?.();
+  };
 
   _renderAction() {
     const { feed, userData, isFromDetail } = this.props;
@@ -88,10 +83,10 @@ export class PostCard extends PureComponent<PostCardProps> {
   }
 
   render() {
-    const { feed, userData, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
+    const { feed, userData, navigateTo, isFromDetail = false } = this.props;
     const open = isFromDetail ? undefined : this._openPost;
     return (
-      <View style={[styles.card, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
+      <View style={styles.card} testID={`post-${feed.id_timeline}`}>
         <Body onPress={open}>
           <View style={styles.head}>
             <PostAuthor post={feed} onPress={this._openAuthor} />
@@ -117,13 +112,7 @@ export class PostCard extends PureComponent<PostCardProps> {
         </Body>
         <View style={styles.foot}>
           <PostTopics post={feed} navigateTo={navigateTo} />
-          <PostCounters
-            post={feed}
-            idViewer={userData.id_user}
-            navigateTo={navigateTo}
-            onOpen={open}
-            onUpdateFeed={onUpdateFeed}
-          />
+          <PostCounters post={feed} idViewer={userData.id_user} navigateTo={navigateTo} onOpen={open} />
         </View>
       </View>
     );
