@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, test } from './fixtures';
+import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, pullDown } from './page';
 

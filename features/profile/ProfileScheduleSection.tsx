@@ -68,12 +68,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
       >
         <View>
           {items.map((schedule) => (
-            <ScheduleItem
-              key={schedule.id_schedule}
-              schedule={schedule}
-              isMine={isMine}
-              navigateTo={navigateTo}
-            />
+            <ScheduleItem key={schedule.id_schedule} schedule={schedule} isMine={isMine} navigateTo={navigateTo} />
           ))}
         </View>
       </ProfileSection>

@@ -42,9 +42,7 @@ export function ProfileTab({ index, schedules, refreshSchedules, onSubscribe, sh
   const record = schedules.record ?? (isPremiumUser(profile.account_type) ? undefined : []);
   return (
     <LoadedView small failure={schedules.failure} record={record} onRetry={refreshSchedules}>
-      {(items) => (
-        <ProfileScheduleSection {...shared} items={items} onSubscribe={onSubscribe} showTrialModal={showTrialModal} />
-      )}
+      {(items) => <ProfileScheduleSection {...shared} items={items} onSubscribe={onSubscribe} showTrialModal={showTrialModal} />}
     </LoadedView>
   );
 }

@@ -94,10 +94,9 @@ class ProfileView extends Component<Props, State> {
     onChange: (posts) => this.setState({ posts }),
     load: async (paging) => {
       const { idOwner, idViewer } = this._ids;
-      const requestedAt = Date.now();
       const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
       if (!isAccepted(response)) return undefined;
-      appStore.dispatch(postsDispatcher.refreshPosts(response.result, requestedAt));
+      appStore.dispatch(postsDispatcher.setPosts(response.result));
       return response.result;
     },
   });

@@ -61,6 +61,10 @@ export async function fetchProfilePage(ids: ProfileIds, hasContent: boolean): Pr
   if (!song || !video || !performance_journey || !visual_art) return NO_RESPONSE;
   return {
     ...profile,
-    result: { profile: profile.result, works: { song, video, performance_journey, visual_art }, accountType: accountType ?? 'free' },
+    result: {
+      profile: profile.result,
+      works: { song, video, performance_journey, visual_art },
+      accountType: accountType ?? 'free',
+    },
   };
 }

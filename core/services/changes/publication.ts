@@ -6,6 +6,8 @@ import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
+import { alertMessage } from '../alerts/alertMessage';
+
 import { reportChange } from './ownChanges';
 
 /**
@@ -18,11 +20,12 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   show('running');
   const response = await sendRequest(endpoint, parameters);
   const isPublished = isAccepted(response);
+  const { message } = response;
   // Don't show the post of the previous member to the next one.
   if (viewerId() !== viewer) return isPublished;
   show(isPublished ? 'succeeded' : 'failed');
   if (isPublished) reportChange({ kind: 'post' });
   // The progress bar has no space for the reason.
-  else if (response.message) alertMessage(null, response.message);
+  else if (message) alertMessage(null, message);
   return isPublished;
 }

@@ -27,7 +27,9 @@ describe('suggestionQuery', () => {
     const responses: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((response) => responses.push(response));
     query.run({ source: run, key: 'job_title', text: 'd' });
+    await settle();
     query.run({ source: run, key: 'job_title', text: 'dr', idUser: '7' });
+    await settle();
     requestFor('dr')?.respond({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
     await settle();
     requestFor('d')?.respond({ result: [{ job_title: 'DJ' }] });
@@ -44,12 +46,15 @@ describe('suggestionQuery', () => {
     const responses: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((response) => responses.push(response));
     query.run({ source: run, key: 'job_title', text: 'a' });
+    await settle();
     requestFor('a')?.fail();
     await settle();
     query.run({ source: run, key: 'job_title', text: 'b' });
+    await settle();
     requestFor('b')?.respond({});
     await settle();
     query.run({ source: run, key: 'job_title', text: 'c' });
+    await settle();
     query.stop();
     requestFor('c')?.respond({});
     await settle();

@@ -29,4 +29,3 @@ test('typing a comment re-renders no other comment', async () => {
   await waitFor(() => expect(screen.getByDisplayValue('Aku ikut')).toBeTruthy());
   expect(renderRow).toHaveBeenCalledTimes(renderCount);
 });
-
