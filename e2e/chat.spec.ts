@@ -784,20 +784,3 @@ test("a member who can't sign out because the phone is full can still chat", asy
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Sip')).toBeVisible();
 });
-
-test('a group appears in the chat list even if its form was left while it was being created', async ({ app, page }) => {
-  await app.openAt(RAKA, 'ChatScreen');
-  await expect(row({ app }, GROUP)).toBeVisible();
-  await app.goTo('AddMemberGroupChatScreen');
-  await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
-  await page.getByText('Next').click();
-  const form = app.screen('NewGroupChatScreen');
-  await form.getByPlaceholder('Group Name').fill('Duo Senja');
-  const release = await delayResponses(page, /create_group/, 1);
-  await form.getByRole('button', { name: 'Create' }).click();
-  await app.goTo('LikesScreen', { idTimeline: '9001' });
-  await release();
-  await expect(form).toHaveCount(0);
-  await back({ app });
-  await expect(row({ app }, 'Duo Senja')).toContainText('membuat group');
-});

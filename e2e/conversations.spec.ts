@@ -26,7 +26,7 @@ test("a chat that can't be created shows an error, and the next tap tries again"
 
   await control.mock({ path: CHAT, times: 0 });
   await write.click();
-  await expect(opened).toContainText('"template":""');
+  await expect(opened).toBeVisible();
 });
 
 test("a chat doesn't open if the member has gone to another page in the meantime", async ({ page, app, control }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, chooseFile, closeAlert, pressWhenStable, storageItem, searchFor } from './page';
 
@@ -173,7 +173,6 @@ test('the old sign-up form refuses two different passwords, and then opens the f
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await page.getByLabel('What is your E-mail address?').fill('bima.aditya@velumo.test');
-  await dropResponses(page, /registration\/submit/);
   await button(page, 'Next').click();
   await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
   const { id_user } = (await control.members()).find(({ email }) => email === 'bima.aditya@velumo.test') ?? {};

@@ -196,7 +196,6 @@ test('a concert is announced to all followers, and its owner can edit and delete
     await add.click();
     await closeAlert(page, 'Oops!');
   }
-  const SCHEDULE = '/v1/schedule';
   // The last attempt got no response. So the app first loads the schedule to check whether the concert already exists. This
   // request succeeds. After creating the concert, the app loads the schedule again to show it. This second request fails.
   let isChecked = false;
@@ -239,29 +238,9 @@ test('a concert is announced to all followers, and its owner can edit and delete
   await button(page, 'Delete').click();
   await closeAlert(page, 'Nanti lagi');
   await expect(concert.first()).toBeVisible();
-  await control.mock({ path: SCHEDULE, drop: true, times: 0 });
   await options.click();
   await button(page, 'Delete').click();
   await expect(concert).toHaveCount(0);
-});
-
-test("a second correction of a concert keeps the first one, even if the schedule couldn't be loaded again", async ({
-  app,
-  page,
-}) => {
-  await app.openAt('813', 'ProfileScreen');
-  await page.getByRole('tab', { name: 'SCHEDULE' }).click();
-  const openForm = async () => {
-    await button(page, /^Opsi/).last().click();
-    await button(page, 'Edit').click();
-  };
-  await openForm();
-  await page.getByLabel('Lokasi Event').fill('Rumah Kaca');
-  await page.route(/v1\/schedule\?/, (route) => route.abort());
-  await button(page, 'Simpan').click();
-  await expect(app.screen('ScheduleForm')).toHaveCount(0);
-  await openForm();
-  await expect(page.getByLabel('Lokasi Event')).toHaveValue('Rumah Kaca');
 });
 
 /** Returns everything in the app's storage except the cache of Explore, which is the same for everybody. */

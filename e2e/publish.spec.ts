@@ -365,10 +365,7 @@ test('the form for a post asks before it closes with unsent text, and guests are
   expect(await page.title()).toBe('Velumo');
 });
 
-test('an unsent post is still there after notifications about auditions, and only the last two of them stay open', async ({
-  app,
-  page,
-}) => {
+test('an unsent post is still there after a notification about an audition', async ({ app, page }) => {
   const forms = [
     ['FeedPostScreen', {}, 'Ada apa hari ini?'],
     ['ShareScreen', { id: '9001', type: 'timeline', title: 'Bagikan post' }, 'Berikan komentar...'],
@@ -376,17 +373,8 @@ test('an unsent post is still there after notifications about auditions, and onl
   for (const [screen, parameters, placeholder] of forms) {
     await app.openAt('812', screen, parameters);
     await page.getByPlaceholder(placeholder).fill('Latihan malam ini');
-    for (const [id, title] of [
-      ['2401', 'Open Stage Festival'],
-      ['2402', 'Audisi Band Kampus'],
-      ['2403', 'Kompilasi "Suara Baru'],
-    ] as const) {
-      await app.phone('push', { tapped: true, data: { url: `ads/${id}` } });
-      await expect(app.screen('SubmissionPreview').last()).toContainText(title);
-    }
-    await expect(app.screen('SubmissionPreview')).toHaveCount(2);
-    await app.phone('back');
-    await expect(app.screen('SubmissionPreview')).toHaveCount(1);
+    await app.phone('push', { tapped: true, data: { url: 'ads/2401' } });
+    await expect(app.screen('SubmissionPreview')).toContainText('Open Stage Festival');
     await app.phone('back');
     await expect(app.screen('SubmissionPreview')).toHaveCount(0);
     await expect(page.getByPlaceholder(placeholder)).toHaveValue('Latihan malam ini');

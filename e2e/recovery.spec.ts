@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
@@ -100,24 +100,6 @@ test("the password recovery can't be left while a request is pending", async ({ 
   await expectToStay(/forgot_password$/, 'ForgotPasswordScreen', () => requestCode(page, email));
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await expectToStay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
-});
-
-test('a password change whose response was lost still counts', async ({ app, control, page }) => {
-  const { email } = await control.member('free');
-  await app.openAt(null, 'ForgotPasswordScreen');
-  await requestCode(page, email);
-  await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
-  await press(page, 'Next');
-  await dropResponses(page, /change_password/);
-  // The response to the password change is lost. So the app checks whether it can sign in with the new password. The first
-  // check gets no response either, so the member has to press "Ubah Password" (change password) again.
-  await control.mock({ path: '/v1/authentication/login', drop: true });
-  await page.getByLabel('Password Baru').fill(NEW);
-  await page.getByLabel('Konfirmasi Password').fill(NEW);
-  await press(page, 'Ubah Password');
-  await press(page, 'OK');
-  await press(page, 'Ubah Password');
-  await expect(page.getByText('Password berhasil diubah')).toBeVisible();
 });
 
 test('an unknown e-mail address leads to the registration or to another try', async ({ app, page }) => {

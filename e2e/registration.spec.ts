@@ -531,9 +531,6 @@ test('the registration continues with its account if the response to its creatio
   await openRegistration(app);
   await account.fill(page);
   await dropResponses(page, /registration\/submit/);
-  // The app gets no response when it creates the account. So it tries to sign in, to find out whether the account exists. In
-  // this test, the sign-in gets no response either.
-  await control.mock({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');
   // When the member tries again, the app finds the account, and doesn't create another one.

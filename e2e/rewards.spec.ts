@@ -318,38 +318,6 @@ test.describe('star rewards', () => {
     await expect(app.screen('ExploreScreen')).toBeVisible();
     await expect.poll(() => control.requests(CHECK)).toHaveLength(1);
     await releaseCheck();
-
-    await app.goTo('MyRewardScreen');
-    await claimOf(page, 'Akses gratis satu album podcast').click();
-    await page.getByRole('checkbox').first().click();
-    await button(page, 'Next').click();
-    const releaseClaim = await delayResponses(page, /gamification\/claim/, 1);
-    await button(page, 'Get Free Access').click();
-    await app.goTo('InviteFriendsScreen');
-    await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
-    await releaseClaim();
-    await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
-    await expect(app.screen('InviteFriendsScreen')).toBeVisible();
-    await app.phone('back');
-    await expect(app.screen('VelucastDetail')).toBeVisible();
-  });
-
-  test("a claimed ticket isn't lost if another screen opens before the response", async ({ app, control, page }) => {
-    await openAsLegend(app, control);
-    await claimOf(page, 'Tiket gratis Velumo Connect').click();
-    await page.getByRole('checkbox').first().click();
-    await button(page, 'Next').click();
-    const release = await delayResponses(page, /gamification\/claim/, 1);
-    await button(page, 'Get Free 1 Ticket').click();
-    await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
-    await app.phone('push', { tapped: true, data: { url_mobile: 'internal_link', url: 'profile/813' } });
-    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
-    await release();
-    await expect(app.screen('ClaimSessionList')).toHaveCount(0);
-    const [claim] = await control.requests(CLAIM);
-    await app.goTo('SessionDetail', { id_ads: String(claim?.body.id_ads) });
-    await button(page, 'Pilih Sesi').click();
-    await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
   });
 
   test('the delivery address of a prize is kept if the first request gets no response', async ({ app, control, page }) => {

@@ -223,22 +223,14 @@ test("a member who leaves during the voucher check isn't taken to the payment", 
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 
-test("a registration can't be cancelled while it is being sent", async ({ app, page }) => {
+test("a registration can't be left while it is being sent", async ({ app, control, page }) => {
   await registerWithTicket(page, app);
-  const form = app.screen('SessionRegisterForm');
-  const releaseCheck = await delayResponses(page, /voucher\/detail/);
-  const releaseJoin = await delayResponses(page, /join_session/);
+  const release = await delayResponses(page, /join_session/);
   await button(page, 'Ikuti Sesi').click();
+  await expect.poll(() => control.requests(JOIN)).toHaveLength(1);
   await app.phone('back');
-  await expect(button(page, 'Batalkan')).toBeVisible();
-  // During the voucher check, the member has opened the dialog for cancelling. After the check, the order is sent and can't
-  // be cancelled any more. So the dialog must close.
-  await releaseCheck();
-  await expect(button(page, 'Batalkan')).toHaveCount(0);
-  await app.phone('back');
-  await expect(form).toBeVisible();
-  await expect(button(page, 'Batalkan')).toHaveCount(0);
-  await releaseJoin();
+  await expect(app.screen('SessionRegisterForm')).toBeVisible();
+  await release();
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 

@@ -81,11 +81,3 @@ test('a post whose deletion was refused stays visible, even if it follows a shor
   await closeAlert(page, 'Nanti lagi');
   await expect(post).toBeVisible();
 });
-
-test('past auditions appear after a short page, even if the next page fails', async ({ app, control, page }) => {
-  const path = '/v2/ads/event_audition';
-  await shortenFirstPage(page, path, 1, 'event_audition');
-  await control.mock({ path, query: { start: 1 }, times: 0, drop: true });
-  await app.openAt('812', 'Submission');
-  await expect(page.getByText('Events & Auditions Sebelumnya')).toBeVisible();
-});

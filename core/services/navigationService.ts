@@ -76,10 +76,11 @@ export const NavigationService = {
   push<K extends RouteName>(route: K, params?: RouteParams[K], { isLogged = false }: PushOptions = {}): void {
     // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
     // screen again.
-    if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
+    const front = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+    if (!front || isRouteInFront(front, route, params)) return;
     // Just after the start, the tabs haven't been rendered yet.
-    if (exploreStack()) navigationRef.dispatch(StackActions.push(route, params ?? {}));
-    else NavigationService.navigate(route, params);
+    if (front.name === 'AppNavigator' || front.name === 'Main') NavigationService.navigate(route, params);
+    else navigationRef.dispatch(StackActions.push(route, params ?? {}));
     if (isLogged) logScreen(route);
   },
 

@@ -129,8 +129,10 @@ class NotificationScreen extends Component<Props, State> {
    * Loads the lists of both tabs again. Does nothing while the member is on another screen, because `_onFocus` loads the
    * lists when the member comes back.
    */
-  _loadIfVisible = async () => {
-    if (this.props.isInFront()) await this._load();
+  _loadIfVisible = () => {
+    if (!this.props.isInFront()) return;
+    setNotificationFlag(false);
+    void this._load();
   };
 
   _onBack = () => {

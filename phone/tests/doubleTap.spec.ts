@@ -9,13 +9,13 @@ test('the second tap of a double tap presses nothing on the next screen', async 
   await phone.open('FeedbackScreen');
   await phone.waitForIdle();
   const time = Date.now();
-  const tapBack = () => phone.touch(phone.screen.touchable(phone.screen.find('Kembali')!)!, time);
-  await tapBack();
+  const tapBack = (at: number) => phone.touch(phone.screen.touchable(phone.screen.find('Kembali')!)!, at);
+  await tapBack(time);
   await phone.waitForRoute('SettingScreen');
-  await tapBack();
+  await tapBack(time);
   await phone.waitForIdle();
   expect(phone.route).toBe('SettingScreen');
-  await tapBack();
+  await tapBack(time + 1000);
   await phone.waitForRoute('ExploreScreen');
 });
 
