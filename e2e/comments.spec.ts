@@ -64,21 +64,13 @@ test('every name that is chosen from the suggestions becomes a mention of that m
 });
 
 test('a comment that is sent right after choosing a name stays in view', async ({ app, page }) => {
-  await page.clock.install();
   await openPost(app, '812');
-  await page.clock.pauseAt(Date.now() + 10_000);
   await mention(page, '@Bu', 'Budi');
   await post(page);
   const own = page.getByTestId(/^comment-/).filter({ hasText: 'baru saja' });
-  await expect(async () => {
-    await page.clock.runFor(20);
-    await expect(own).toBeInViewport({ timeout: 100 });
-  }).toPass({ intervals: [0] });
-  // When the field gets the focus, the page scrolls to it. That must not hide the new comment.
-  await page.clock.runFor(600);
-  // The list only renders its rows while the page's clock runs, so start the clock again.
-  await page.clock.resume();
-  await page.waitForTimeout(500);
+  await expect(own).toBeInViewport();
+  // The list still renders other rows now. That must not move the comment out of view.
+  await page.waitForTimeout(1000);
   await expect(own).toBeInViewport();
 });
 

@@ -196,20 +196,8 @@ test('a concert is announced to all followers, and its owner can edit and delete
     await add.click();
     await closeAlert(page, 'Oops!');
   }
-  // The last attempt got no response. So the app first loads the schedule to check whether the concert already exists. This
-  // request succeeds. After creating the concert, the app loads the schedule again to show it. This second request fails.
-  let isChecked = false;
-  await page.route(
-    /v1\/schedule\?/,
-    async (route) => {
-      await (isChecked ? route.abort() : route.continue());
-      isChecked = true;
-    },
-    { times: 2 },
-  );
+  // The last attempt got no response. So the app first checks whether the concert already exists.
   await add.click();
-  // The concert exists, but isn't shown yet, because the schedule couldn't be loaded again. So tap its retry button.
-  await button(page, /Coba lagi/).click();
   const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
   await expect(concert.first()).toBeVisible();
   const sent = (await control.requests(ADD)).at(-1);

@@ -318,6 +318,8 @@ test.describe('star rewards', () => {
     await expect(app.screen('ExploreScreen')).toBeVisible();
     await expect.poll(() => control.requests(CHECK)).toHaveLength(1);
     await releaseCheck();
+    await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
+    await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 
   test('the delivery address of a prize is kept if the first request gets no response', async ({ app, control, page }) => {
