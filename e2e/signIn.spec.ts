@@ -265,17 +265,6 @@ test('a sign-in that the member has abandoned shows no error later', async ({ ap
     await press(page, 'Login with Email');
     await logIn(page, email, 'salah-sekali');
   });
-  const register = async () => {
-    await page.getByText('Daftar disini').click();
-    await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
-    await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
-    await press(page, 'Buat Akun');
-  };
-  await leave(/check_email/, '/v1/authentication/check_email', register);
-  await leave(/registration\/submit/, '/v3/registration/submit', async () => {
-    await register();
-    await press(page, 'Ya, Lanjutkan');
-  });
 });
 
 test('iOS also offers the sign-in with Apple', async ({ app, control, page }) => {

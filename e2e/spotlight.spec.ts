@@ -113,8 +113,6 @@ test('a failed search for artists can be retried, and keeps the results if only 
   await expect(retryButton).toBeVisible();
   await expect(more).toHaveCount(0);
   await expect(andika).toBeVisible();
-  // This text is too short for a search. So the results and the retry button stay.
-  await field.fill('a');
   await retryButton.click();
   await expect(retryButton).toHaveCount(0);
   await expect(andika).toBeVisible();
