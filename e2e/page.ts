@@ -37,10 +37,13 @@ export async function closeAlert(page: Page, expected = '') {
   await alert.getByRole('button', { name: 'OK' }).click();
 }
 
-/** Answers the dialog that asks whether to send something again, although it seems to exist already. */
+/**
+ * Answers the dialog that asks whether to send something again, although it seems to exist already. `itemName` is the beginning
+ * of the name in the dialog.
+ */
 export async function answerDuplicateDialog(page: Page, itemName: string, answer: 'Tidak usah' | 'Kirim lagi') {
   const question = page.getByRole('alertdialog', { name: 'Sudah terkirim?' });
-  await expect(question).toContainText(`“${itemName}” sepertinya sudah terkirim`);
+  await expect(question).toContainText(`“${itemName}`);
   await question.getByRole('button', { name: answer }).click();
 }
 

@@ -24,11 +24,15 @@ import { mapResult } from '@/core/api/envelope';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjectGroups } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
-import { isRecent } from '@/core/util/dates';
+import { isRecent, toNormalDate } from '@/core/util/dates';
 
 import { idempotentCreate, idempotentSend } from './idempotentCreate';
 
 const titleOf = ({ title }: { title: string }): string => title;
+
+/** Leaves out old records, because members use some titles again, for example when they look for another drummer. */
+const recentTitles = (records: readonly { title: string; created_at: string }[]): string[] =>
+  records.filter(({ created_at: date }) => isRecent(date)).map(titleOf);
 
 // The timeline
 
@@ -49,22 +53,21 @@ export const publishShare = idempotentSend(postShareTimeline, async ({ id, descr
   ),
 );
 
-export const addConcert = idempotentCreate(
-  postSchedule,
-  ({ event_name }) => event_name,
-  async ({ id_user }) =>
-    mapResult(await sendRequest(getSchedule, { id_user }), (concerts) => concerts.map(({ event_name }) => event_name)),
+/** Concerts of the same series often have the same name. */
+const nameOfConcert = ({ event_name: name, event_date: date }: { event_name: string; event_date: string }): string =>
+  `${name}, ${toNormalDate(date)}`;
+
+export const addConcert = idempotentCreate(postSchedule, nameOfConcert, async ({ id_user }) =>
+  mapResult(await sendRequest(getSchedule, { id_user }), (concerts) => concerts.map(nameOfConcert)),
 );
 
 // The portfolio
 
-/** Loads the titles of all works, because new works may not be at the start of the list. */
+/** Loads all works, because new works may not be at the start of the list. */
 const fetchWorks =
   (type: Parameters<typeof getJourneyV2>[0]['type']) =>
   async ({ id_user }: UserParams) =>
-    mapResult(await sendRequest(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }), (works) =>
-      works.map(titleOf),
-    );
+    mapResult(await sendRequest(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }), recentTitles);
 
 export const addSongFile = idempotentCreate(postSongFile, titleOf, fetchWorks('song'));
 export const addVideo = idempotentCreate(postProfileAddVideo, titleOf, fetchWorks('video'));
@@ -76,7 +79,7 @@ export const addPerformance = idempotentCreate(postPerformanceJourney, titleOf, 
 const fetchListings =
   (kind: keyof CreatedProjectGroups) =>
   async ({ id_user }: UserParams) =>
-    mapResult(await sendRequest(getCreatedProject, { id_user }), (listings) => listings[kind].map(titleOf));
+    mapResult(await sendRequest(getCreatedProject, { id_user }), (listings) => recentTitles(listings[kind]));
 
 export const publishProject = idempotentCreate(postCollabPost, titleOf, fetchListings('collaboration'));
 export const publishAudition = idempotentCreate(postAdsSubmission, titleOf, fetchListings('submission'));

@@ -220,6 +220,22 @@ test('treats an error response as an empty list of posts', async () => {
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
 });
 
+test('does not mistake an older record with the same title or name for a new one', async () => {
+  expect(await outcomeAfter(addConcert, concert('Malam Akustik'))).toBe('accepted');
+  const again = { ...concert('Malam Akustik'), event_date: '2031-01-08 19:00' };
+  outcomes.post = ['never'];
+  expect(await outcomeAfter(addConcert, again)).toBe('none');
+  expect(await outcomeAfter(addConcert, again)).toBe('accepted');
+
+  const video = { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' };
+  expect(await outcomeAfter(addVideo, video)).toBe('accepted');
+  for (const journey of service.state.journeys) journey.created_at = '2021-01-01 10:00:00';
+  outcomes.post = ['never'];
+  expect(await outcomeAfter(addVideo, video)).toBe('none');
+  expect(await outcomeAfter(addVideo, video)).toBe('accepted');
+  expect(confirmed).not.toHaveBeenCalled();
+});
+
 test('sends a registration again without asking if the account does not exist yet', async () => {
   const account = { email: 'baru@example.com', password: 'rahasia' };
   outcomes.post = ['never'];

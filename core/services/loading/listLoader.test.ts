@@ -343,3 +343,29 @@ test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {
   for (let page = 0; page < 4; page += 1) await loader.loadMore();
   expect(starts).toEqual([0, 3, 4]);
 });
+
+test('with `endsOnEmptyPage`, a complete list is still complete after all pages were loaded again', async () => {
+  let records = ['a', 'b', 'c', 'd'];
+  const ends: boolean[] = [];
+  const loader = createListLoader<string>({
+    limit: 3,
+    endsOnEmptyPage: true,
+    keyExtractor: String,
+    load: async ({ start, limit }) => records.slice(start, start + limit),
+    onChange: () => ends.push(loader.isAtEnd),
+  });
+  await loader.reload();
+  await loader.loadMore();
+  await loader.loadMore();
+  ends.length = 0;
+  await loader.reloadAllPages();
+  expect(ends).toEqual([true, true]);
+  // These loads may return only a part of the list.
+  records = ['a', 'b', 'c', 'd', 'e', 'f'];
+  await loader.reloadAllPages();
+  expect(loader.isAtEnd).toBe(false);
+  await loader.loadMore();
+  await loader.loadMore();
+  await loader.reload();
+  expect(loader.isAtEnd).toBe(false);
+});

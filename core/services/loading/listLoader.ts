@@ -77,6 +77,7 @@ class ListLoader<R> {
   /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
   reset = (): Promise<boolean> => {
     this.page = EMPTY_PAGE;
+    this.isAtEnd = false;
     return this.reload();
   };
 
@@ -98,6 +99,8 @@ class ListLoader<R> {
       return false;
     }
     if (!this.page.rows || !keepsRows()) {
+      // If this request was too small for the whole list, more pages follow.
+      if (limit <= this._start) this.isAtEnd = false;
       this._start = 0;
       this._addPage([], received, limit);
     }
@@ -127,7 +130,9 @@ class ListLoader<R> {
     const { keyExtractor, endsOnEmptyPage } = this._options;
     const rows = [...new Map([...before, ...received].map((row) => [keyExtractor(row), row])).values()];
     this._start += received.length;
-    this.isAtEnd = received.length < (endsOnEmptyPage ? 1 : limit) || this._start > rows.length + MAX_REPEATED_RECORDS;
+    // If a complete list is loaded again, a short page is enough to know that it is still complete.
+    const minLength = endsOnEmptyPage && !this.isAtEnd ? 1 : limit;
+    this.isAtEnd = received.length < minLength || this._start > rows.length + MAX_REPEATED_RECORDS;
     this._show({ rows, isLoadingMore: false });
   }
 
