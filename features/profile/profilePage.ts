@@ -1,6 +1,6 @@
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
-import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE, replaceRefusal } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
@@ -34,13 +34,9 @@ export async function fetchProfile({ idOwner, idViewer }: ProfileIds): Promise<A
 }
 
 export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
-  const response = await sendRequest(getJourneyV2, {
-    type,
-    id_user: idOwner,
-    id_viewer: idViewer,
-    start: 0,
-    limit: LIMITS[type],
-  });
+  const parameters = { type, id_user: idOwner, id_viewer: idViewer, start: 0, limit: LIMITS[type] };
+  // If there are no works of this kind, the service may refuse the request.
+  const response = replaceRefusal(await sendRequest(getJourneyV2, parameters), []);
   return isAccepted(response) ? response.result : undefined;
 }
 
