@@ -803,5 +803,6 @@ test('a group appears in the chat list even if its form was left while it was be
   await release();
   await expect(form).toHaveCount(0);
   await back({ app });
+  await page.getByRole('button', { name: /^Pesan/ }).click();
   await expect(row({ app }, 'Duo Senja')).toContainText('membuat group');
 });
