@@ -2,7 +2,7 @@ import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
 
-import { appIn, expect, delayResponses, dropResponses, test } from './fixtures';
+import { appIn, expect, delayResponses, dropResponses, holdRequest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert } from './page';
 import { trackRerenders } from './trackRerenders';
@@ -88,6 +88,7 @@ test('two members chat, and both see all messages in the order in which they wer
   await openRoom(ayu, 'Raka Pratama');
   await write(ayu, 'dua');
   await expect(room(raka).getByText('dua')).toBeVisible();
+  const markAsRead = await holdRequest(ayu.page, /update_comment_status/);
   await write(raka, 'tiga');
   await expect(room(ayu).getByText('tiga')).toBeVisible();
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
@@ -99,6 +100,9 @@ test('two members chat, and both see all messages in the order in which they wer
     ).toBeVisible();
 
   await back(ayu);
+  // The service still counts the message as unread. When it has marked it as read, the list must be loaded again.
+  await expect(row(ayu, 'Raka Pratama')).toContainText(/tiga\d\d:\d\d1$/);
+  markAsRead();
   await expect(row(ayu, 'Raka Pratama')).toContainText(/tiga\d\d:\d\d$/);
   await back(ayu);
   await expect(ayu.page.getByRole('button', { name: 'Pesan', exact: true })).toBeVisible();

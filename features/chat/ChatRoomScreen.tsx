@@ -80,6 +80,8 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   _list = createRef<List<ChatComment>>();
   /** The id of the newest message that was marked as read. */
   _readId?: number;
+  /** The last request that marks messages as read. Until it has finished, the service still counts them as unread. */
+  _lastMark: Promise<unknown> = Promise.resolve();
 
   componentDidMount() {
     const { addCleanups, conversation, navigation, onRefresh, userData } = this.props;
@@ -99,8 +101,10 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
   }
 
   componentWillUnmount() {
-    this.props.onRefresh();
-    void checkUnreadMessages();
+    void this._lastMark.then(() => {
+      this.props.onRefresh();
+      void checkUnreadMessages();
+    });
   }
 
   _isVisible = () => this.props.isInFront() && AppState.currentState === 'active';
@@ -112,10 +116,12 @@ class ConversationView extends Component<ConversationViewProps, ConversationView
     const idNewest = newest?.id;
     if (!idNewest || idNewest === this._readId || !this._isVisible()) return;
     this._readId = idNewest;
-    // If this fails, the messages stay unread until the chat is opened again.
-    initQiscus(this.props.userData)
+    this._lastMark = initQiscus(this.props.userData)
       .then((client) => client.markRead(room.id, idNewest))
-      .catch(doNothing);
+      .catch(() => {
+        // Try again after the next load.
+        this._readId = undefined;
+      });
     this.props.onUpdateRoom(withReadComment(room, newest));
   };
 

@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { getSchedule } from '@/core/api/endpoints/profile';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -78,12 +78,7 @@ class ProfileView extends Component<Props, State> {
 
   _page = createRecordLoader<ProfilePage>({
     onChange: (page) => this.setState({ page }),
-    load: async () => {
-      const load = () => fetchProfilePage(this._ids, this.props.kind.hasContent);
-      const response = await load();
-      // A profile needs many requests. So if one of them got no response, try again before showing an error.
-      return outcomeOf(response) === 'none' ? load() : response;
-    },
+    load: () => fetchProfilePage(this._ids, this.props.kind.hasContent),
   });
 
   _posts = createListLoader<TimelinePost>({
@@ -221,7 +216,6 @@ class ProfileView extends Component<Props, State> {
             following={following}
             onFollow={this._onFollow}
             getProfile={this._getProfile}
-            refreshProfile={this._refreshProfile}
             refreshDetail={this._refreshDetail}
             refreshSchedules={this._schedules.load}
           />

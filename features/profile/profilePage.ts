@@ -1,6 +1,7 @@
+import type { Endpoint } from '@/core/api/endpoint';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
-import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE, outcomeOf, replaceRefusal } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
@@ -26,18 +27,23 @@ export interface ProfilePage {
   accountType: string;
 }
 
+/** A profile needs many requests. So if one of them gets no response, sends it again before the whole page fails. */
+async function sendWithRetry<P, R>(endpoint: Endpoint<P, R>, parameters: P): Promise<ApiResult<R>> {
+  const response = await sendRequest(endpoint, parameters);
+  return outcomeOf(response) === 'none' ? sendRequest(endpoint, parameters) : response;
+}
+
 /** Loads a profile. If the response doesn't contain one, resolves with `NO_RESPONSE`, so that the screen offers a retry. */
 export async function fetchProfile({ idOwner, idViewer }: ProfileIds): Promise<ApiResult<ProfileDetail>> {
   const ids = idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer };
-  const response = await sendRequest(getProfileDetailV2, ids);
+  const response = await sendWithRetry(getProfileDetailV2, ids);
   return isAccepted(response) && !response.result.id_user ? NO_RESPONSE : response;
 }
 
 export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
-  const page = { start: 0, limit: LIMITS[type] };
-  const response = await sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: idViewer, ...page });
-  // The service may refuse the request if the member has no such works.
-  if (outcomeOf(response) === 'refused') return [];
+  const parameters = { type, id_user: idOwner, id_viewer: idViewer, start: 0, limit: LIMITS[type] };
+  // If there are no works of this kind, the service may refuse the request.
+  const response = replaceRefusal(await sendWithRetry(getJourneyV2, parameters), []);
   return isAccepted(response) ? response.result : undefined;
 }
 

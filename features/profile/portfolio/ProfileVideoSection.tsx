@@ -17,10 +17,8 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
   _add = () => this.props.navigateTo('ProfileAddVideoScreen');
 
   _renderVideo = (video: Journey, index: number) => {
-    const { isMine, navigateTo, refreshProfile } = this.props;
-    return (
-      <VideoItem video={video} firstVideo={index === 0} isMine={isMine} navigateTo={navigateTo} refreshProfile={refreshProfile} />
-    );
+    const { isMine, navigateTo } = this.props;
+    return <VideoItem video={video} firstVideo={index === 0} isMine={isMine} navigateTo={navigateTo} />;
   };
 
   render() {

@@ -22,7 +22,7 @@ const MENU_ROWS = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', g
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  onDeleted: (idJourney: Id) => unknown;
+  onDeleted?: (idJourney: Id) => unknown;
   /**
    * Renders the artworks. `openMenu` opens the menu of an artwork. Call it when the owner presses the artwork for a long
    * time.

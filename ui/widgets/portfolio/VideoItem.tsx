@@ -24,8 +24,6 @@ type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'a
 interface OwnerProps {
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Called after the video was deleted. */
-  refreshProfile?: () => unknown;
 }
 
 interface Props extends Partial<OwnerProps> {
@@ -62,7 +60,6 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"
           onClose={this._close}
-          onDeleted={this.props.refreshProfile}
         />
       </View>
     );
@@ -78,7 +75,7 @@ class Item extends PureComponent<Props & StoreProps> {
   };
 
   render() {
-    const { firstVideo = false, isMine = false, navigateTo, refreshProfile, totalView, video } = this.props;
+    const { firstVideo = false, isMine = false, navigateTo, totalView, video } = this.props;
     const views = totalView > 0 ? `${totalView} Ditonton` : '';
     return (
       <View style={[styles.card, firstVideo && styles.first]}>
@@ -93,9 +90,7 @@ class Item extends PureComponent<Props & StoreProps> {
             {[video.created_id, views].filter(Boolean).join('   ·   ')}
           </Text>
         </Touchable>
-        {isMine && navigateTo && video.id_journey && (
-          <OwnerActions video={video} navigateTo={navigateTo} refreshProfile={refreshProfile} />
-        )}
+        {isMine && navigateTo && video.id_journey && <OwnerActions video={video} navigateTo={navigateTo} />}
       </View>
     );
   }
