@@ -21,8 +21,9 @@ test('shows no offline message when a phone is offline only for a moment after w
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.leaveApp();
-  phone.returnToApp();
   setNetwork(phone, false);
+  await pause(3500);
+  phone.returnToApp();
   await pause(800);
   expect(phone.screen.find(OFFLINE)).toBeUndefined();
   setNetwork(phone, true);
