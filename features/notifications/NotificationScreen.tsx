@@ -130,7 +130,9 @@ class NotificationScreen extends Component<Props, State> {
    * lists when the member comes back.
    */
   _loadIfVisible = async () => {
-    if (this.props.isInFront()) await this._load();
+    if (!this.props.isInFront()) return;
+    setNotificationFlag(false);
+    await this._load();
   };
 
   _onBack = () => {
