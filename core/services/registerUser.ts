@@ -30,15 +30,20 @@ onMemberSwitch(() => {
 });
 
 function bindChannel(idUser: Id): (() => void)[] {
+  let hasConnected = false;
   return [
     pusherClientForChannel(idUser, 'new_message', countNewMessage),
-    // Messages that arrive without a connection are missed. In a group, the live event reaches only one of the other members. The
-    // others get a push notification.
-    pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => void checkUnreadMessages()),
-    onPushReceived(() => void checkUnreadMessages()),
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
-    // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
+    // Both events are lost while there is no connection, for example while the member pays in the app of their bank. After the
+    // return, it may take ten seconds until the app is connected again, and the payment may arrive during this time.
     onAppReturn(refreshMember),
+    pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
+      if (hasConnected) refreshMember();
+      hasConnected = true;
+      void checkUnreadMessages();
+    }),
+    // In a group, the live event reaches only one of the other members. The others get a push notification.
+    onPushReceived(() => void checkUnreadMessages()),
     pusherNotificationListener(idUser, (data) => {
       appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),

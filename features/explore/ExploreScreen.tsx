@@ -20,6 +20,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
+import { RetryListener } from '@/core/util/retrySignal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -183,7 +184,11 @@ class ExploreScreen extends Component<Props, State> {
         {hasFailed ? (
           <LoadFailed full message={failure.message} onRetry={this._refreshData} />
         ) : (
-          <ImageLoadDistance value={this.state.imageLoadDistance}>{this._renderSections()}</ImageLoadDistance>
+          <ImageLoadDistance value={this.state.imageLoadDistance}>
+            {/* When the member unlocks the phone, it may still be offline for a moment. */}
+            {failure && <RetryListener onRetry={this._refreshData} />}
+            {this._renderSections()}
+          </ImageLoadDistance>
         )}
       </Container>
     );

@@ -21,14 +21,33 @@ test('shows no offline message when a phone is offline only for a moment after w
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.leaveApp();
-  phone.returnToApp();
   setNetwork(phone, false);
+  await pause(3500);
+  phone.returnToApp();
   await pause(800);
   expect(phone.screen.find(OFFLINE)).toBeUndefined();
   setNetwork(phone, true);
   await phone.waitForIdle();
   setNetwork(phone, false);
   await phone.waitFor(OFFLINE);
+});
+
+test('reloads Home after a night in the background, even if the phone gets online only after the member has returned', async ({
+  control,
+  openApp,
+}) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  await phone.leaveApp();
+  setNetwork(phone, false);
+  // The first load must fail. The app doesn't report this refusal as an error, which would make the test fail.
+  await control.mock({ path: '/v2/ads', refuse: { code: 404, message: 'Ads is empty' } });
+  phone.returnToApp(10);
+  await phone.waitForIdle();
+  const before = phone.requestLog.length;
+  setNetwork(phone, true);
+  await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.includes('v2/ads')));
 });
 
 test('an unfinished post is restored if the phone ended the app in the background, but not after the member discarded it', async ({

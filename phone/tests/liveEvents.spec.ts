@@ -40,14 +40,18 @@ test('after hours in the background, reloads the visible screen and reconnects t
   await phone.waitFor(NEW_MESSAGE);
 });
 
-test('reconnects the live events if their connection stopped working in the background', async ({ control, openApp }) => {
+test('reconnects the live events if their connection stopped working in the background, and then loads what was missed', async ({
+  control,
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitForLiveEvents();
   await phone.leaveApp();
   phone.network.silence();
   const before = phone.requestLog.length;
   phone.returnToApp();
-  await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.startsWith('socket')));
+  const hasReloadedMember = () => /socket[^]*v1\/users\?/.test(phone.requestLog.slice(before).join('\n'));
+  await phone.waitFor(hasReloadedMember);
   await phone.waitForLiveEvents();
   await control.emit('812', 'new_message', {});
   await phone.waitFor(NEW_MESSAGE);
