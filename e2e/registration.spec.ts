@@ -341,9 +341,14 @@ test('the verification e-mail can be sent again after 30 seconds, and a verified
   await button(page, /^Kirim ulang verifikasi$/).click();
   await expect(page.getByText('Kirim ulang verifikasi (00:30)')).toBeVisible();
 
+  // The member sends the e-mail once more, although they have already opened the link.
+  await page.clock.runFor(30_000);
+  const release = await delayResponses(page, /send_verification_email/);
+  await button(page, /^Kirim ulang verifikasi$/).click();
   await control.patchMember(await idOf(control), { email_status: 'verified' });
   await page.clock.runFor(7500);
   await expect(title(app, 'Pilih Profile')).toBeVisible();
+  await release();
   await expect(page.getByText('Email verifikasi telah terkirim')).toHaveCount(0);
 });
 

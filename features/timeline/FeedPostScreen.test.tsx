@@ -63,3 +63,13 @@ test('the text of a post comes back after the member has published a project tha
   await wait(1000);
   expect(screen.getByDisplayValue('Laut')).toBeTruthy();
 });
+
+test('a post that was opened again after a failure comes back if the phone ends the app', async () => {
+  open({ description: 'Gunung' });
+  await wait(1000);
+  screen.unmount();
+
+  open({});
+  await wait(1000);
+  expect(screen.getByDisplayValue('Gunung')).toBeTruthy();
+});

@@ -68,7 +68,9 @@ class FeedPostScreen extends Component<Props, State> {
   state: State = { ...this.props.draft, viewOthers: false, isPhotoLoading: false };
 
   componentDidMount() {
-    if (!this.state.description) void this._restoreDraft();
+    // A post that couldn't be published is opened again with its text. From now on, only this form contains it.
+    if (this.state.description) void savePostDraft(this.state);
+    else void this._restoreDraft();
   }
 
   componentDidUpdate(_props: Props, { description, role }: State) {

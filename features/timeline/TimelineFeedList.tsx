@@ -121,6 +121,7 @@ export class TimelineFeedList extends Component<Props, State> {
     return (
       <List
         {...this.state.page}
+        keepsPosition
         ref={this._scroll}
         testID="feed"
         style={styles.list}

@@ -52,7 +52,9 @@ class VerifyEmail extends PureComponent<Props, State> {
 
   _send = async () => {
     const { email } = this.props;
-    if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
+    const accepted = await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' });
+    // During the request, the address may have been verified. The next page is then already open.
+    if (!accepted || !this.props.isFocused) return;
     this.setState({ modalVisible: true });
     this._cancelCountdown?.();
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (countdown) => this.setState({ countdown }));
