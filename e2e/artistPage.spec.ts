@@ -71,6 +71,13 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').click();
   await expect(app.screen('CreateArtistPage4')).toBeVisible();
+  // The page isn't sent again either if the member goes back to the songs and doesn't change them.
+  await app.phone('back');
+  await app.phone('back');
+  await next(app, 'CreateArtistPage2').click();
+  await next(app, 'CreateArtistPage3').click();
+  await button(page, 'Yes').click();
+  await expect(app.screen('CreateArtistPage4')).toBeVisible();
   const sent = await control.requests(SEND);
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert } from './page';
+import { button, chooseFile, closeAlert, waitForRendering } from './page';
 
 const LIST = '/v2/ads/event_audition';
 const REGISTER = '/v1/ads/apply_job_collaboration';
@@ -44,6 +44,19 @@ test('guests see each audition once, ended ones last, and must sign in to open o
   await expect(last).toContainText('Telah Berakhir');
   await last.click();
   await expect(app.screen('LoginScreen')).toBeVisible();
+});
+
+test('a member who has opened a past event comes back to the same place in the list', async ({ app, page }) => {
+  await app.openAt('812', 'Submission');
+  await scrolledTitles(page);
+  const last = button(app.screen('Submission'), /Konser Amal Akhir Pekan/);
+  await last.click();
+  await expect(app.screen('SubmissionPreview')).toBeVisible();
+  const reloaded = page.waitForResponse(/event_audition/);
+  await app.phone('back');
+  await reloaded;
+  await waitForRendering(page);
+  await expect(last).toBeInViewport();
 });
 
 test('the list shows only the auditions of the city that was chosen last', async ({ app, control, page }) => {

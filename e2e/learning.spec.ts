@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { playToEnd, trackPlayingSongs, truncateMedia } from './audio';
 import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert, text } from './page';
+import { button, closeAlert, text, waitForRendering } from './page';
 
 const PLAYS = '/v1/log/velumo_play';
 const MEMBERSHIP = '/v1/users/premium_user_info';
@@ -118,6 +118,19 @@ test('a link starts its episode, and an upgrade unlocks the others without reope
   await expect(app.screen('MembershipScreen')).toHaveCount(0);
   await button(page, /^3\. Panggung kosong/).click();
   await expectPlaying(page, 'Panggung kosong');
+});
+
+test('a link to a premium episode offers the membership only once', async ({ app, page }) => {
+  await app.openAt('812', 'VelucastDetail', { id_ads: '2801', id_episode: '280102' });
+  const offer = text(page, 'This episode is available for premium users.');
+  await expect(offer).toBeVisible();
+  await button(page, 'Upgrade').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  const reloaded = page.waitForResponse(/ads\/detail/);
+  await app.phone('back');
+  await reloaded;
+  await waitForRendering(page);
+  await expect(offer).toHaveCount(0);
 });
 
 test('an album offers a retry if the membership could not be loaded', async ({ app, control, page }) => {

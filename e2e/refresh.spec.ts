@@ -257,3 +257,12 @@ test('after a night in the background, the circle and the news are loaded again'
   await stayInBackground(page, 600);
   await expect.poll(() => requestCount('/v2/ads/news')).toBe(2);
 });
+
+test('a member whose app was in the background since yesterday can check in again', async ({ app, control, page }) => {
+  const yesterday = { endDate: '2099-12-31', is_started: 1, checked_in: 1, daily_checkin: [] };
+  await control.mock({ path: '/v2/gamification', body: { code: 200, result: yesterday } });
+  await app.openAt('812', 'LuckyTovoScreen');
+  await expect(page.getByText('Check-In lagi besok')).toBeVisible();
+  await stayInBackground(page, 600);
+  await expect(button(page, 'Check-In')).toBeEnabled();
+});

@@ -353,7 +353,7 @@ test('a proposed session keeps its entries between the steps and after a refusal
   await button(page, /^Harga Tiket/).click();
   await button(page, 'Rp 100.000').click();
   await expect(button(page, 'Kurangi')).toBeDisabled();
-  await button(page, 'Tambah').click();
+  await button(page, 'Tambah').dblclick();
   await next.click();
 
   await page.getByLabel('Nama lengkap').fill('Orang lain');
@@ -381,7 +381,7 @@ test('a proposed session keeps its entries between the steps and after a refusal
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({
     price: '100.000',
-    total_seats: 15,
+    total_seats: 20,
     date_schedule: '03/2030',
     session_moderator: 'Tim Velumo',
     available_presentation: 0,

@@ -14,6 +14,7 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP10, WP2, WP20, WP3, WP4, WP40, WP6, WP60 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
@@ -63,6 +64,9 @@ interface State {
 
 /** Shows a podcast album with its episodes. `VelucastPlayer` plays them. */
 class VelucastDetail extends Component<Props, State> {
+  /** The episode that a link has opened. `undefined` after the first load, because the album is loaded again at each return. */
+  _linkedEpisode?: Id = this.props.id_episode;
+
   _album = createRecordLoader<Album>({
     onChange: (album) => this.setState({ album }),
     load: async () => {
@@ -75,8 +79,9 @@ class VelucastDetail extends Component<Props, State> {
       return accountType ? mapResult(response, (vc) => ({ vc, isPremium: accountType !== 'free' })) : NO_RESPONSE;
     },
     onRecord: () => {
-      const linked = this._episodes().findIndex(({ id_episode }) => id_episode === this.props.id_episode);
-      if (linked >= 0 && this.state.episodeIndex === null && this.props.isInFront()) this.playByIndex(linked);
+      const linked = this._episodes().findIndex(({ id_episode }) => id_episode === this._linkedEpisode);
+      this._linkedEpisode = undefined;
+      if (linked >= 0 && this.props.isInFront()) this.playByIndex(linked);
     },
   });
 

@@ -21,7 +21,7 @@ export function NumberStepper({ value = 0, onChange, multipleValue = 5, minValue
   const button = (symbol: string, name: string, next: number) => {
     const isOff = disabled || (minValue > 0 && next < minValue) || (maxValue > 0 && next > maxValue);
     return (
-      <Touchable disabled={isOff} accessibilityLabel={name} onPress={() => onChange?.(next)} style={styles.button}>
+      <Touchable isRepeatable disabled={isOff} accessibilityLabel={name} onPress={() => onChange?.(next)} style={styles.button}>
         <Text centered size="large" weight={500} color={isOff ? PALE_LIGHT_BLUE_TWO : REDDISH}>
           {symbol}
         </Text>

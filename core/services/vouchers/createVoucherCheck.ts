@@ -44,7 +44,8 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, init
         show({ ...entry, isChecking: false });
         alertMessage();
       } else if (isAccepted(response) && response.result) {
-        show({ code, isChecking: false, voucher: response.result });
+        // Only the response to the claim of a reward contains `feature`, so keep it.
+        show({ code, isChecking: false, voucher: { feature: entry.voucher?.feature, ...response.result } });
       } else {
         show({ code, isChecking: false, refusal: response.message ?? '' });
       }

@@ -9,6 +9,7 @@ import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import { toDataUrl } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { isEqualObject } from '@/core/util/isEqualObject';
 import { formatGenreList } from '@/core/util/lists';
 import { osText } from '@/core/util/osText';
 import { WP1, WP100, WP2, WP3, WP45, WP5 } from '@/core/util/sizes';
@@ -40,6 +41,12 @@ const SUCCESS_TEXT = osText(
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
 
+/**
+ * The last page that the service has accepted. If the member goes back from the payment, and then continues without a change,
+ * the page isn't sent again.
+ */
+let acceptedPage: object = {};
+
 const pictureOf = (base64 = '') => ({ uri: base64 && toDataUrl(base64) });
 
 interface DetailProps {
@@ -70,9 +77,6 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
-  /** True after the service has accepted the page. It isn't sent again if the member returns from the payment. */
-  _isAccepted = false;
-
   _showConfirm = () => this.setState({ isConfirmVisible: true });
 
   _dismiss = () => this.setState({ isConfirmVisible: false });
@@ -88,8 +92,10 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
   _submit = async () => {
     const { artistData = {}, userData, navigateTo, isInFront } = this.props;
     const request = artistPageRequest(artistData, userData.id_user);
-    if (!this._isAccepted && !(await sendForm(this.props, publishArtistPage, request))) return;
-    this._isAccepted = true;
+    if (!isEqualObject(request, acceptedPage)) {
+      if (!(await sendForm(this.props, publishArtistPage, request))) return;
+      acceptedPage = request;
+    }
     if (this._isLast()) {
       this.setState({ isSent: true });
       return;
