@@ -100,21 +100,12 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     cities: [ALL_CITIES],
   };
 
-  /** True if the past events were shown when the member came back. They stay then, so that the member keeps their place. */
-  _keepsPast = false;
-
   componentDidMount() {
     void this._reload();
-    this.props.onRefocus(this._onRefocus);
+    this.props.onRefocus(this._list.reloadAllPages);
   }
 
-  _onRefocus = () => {
-    this._keepsPast ||= this._list.isAtEnd;
-    void this._list.reloadAllPages();
-  };
-
   _reload = (): Promise<boolean> => {
-    this._keepsPast = false;
     if (this.state.cities.length === 1) void this._loadCities();
     return this._list.reload();
   };
@@ -126,7 +117,6 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
   _chooseCity = (city: string) => {
     if (city === this.state.city) return;
-    this._keepsPast = false;
     this.setState({ city, past: [] }, () => void this._list.reset());
   };
 
@@ -176,7 +166,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     if (!page.rows.length && !past.length) return [];
     // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them
     // down while the member reads them.
-    return this._list.isAtEnd || this._keepsPast ? [...page.rows, PAST_HEADING_ENTRY, ...past] : page.rows;
+    return this._list.isAtEnd ? [...page.rows, PAST_HEADING_ENTRY, ...past] : page.rows;
   }
 
   render() {
