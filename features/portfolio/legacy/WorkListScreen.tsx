@@ -8,7 +8,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
-import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
+import { deleteWork } from '@/core/services/changes/viewerWorks';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -129,7 +129,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const response = await sendRequest(createDeletionEndpoint(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    const response = await sendRequest(deleteWork, id);
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();

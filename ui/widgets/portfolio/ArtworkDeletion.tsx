@@ -65,7 +65,6 @@ export class ArtworkDeletion extends PureComponent<Props, State> {
           )}
         </Modal>
         <WorkDeletion
-          type="visual_art"
           idJourney={this.state.idJourney}
           title="Hapus Artwork"
           question="Apakah kamu yakin untuk menghapus secara permanen artwork ini?"

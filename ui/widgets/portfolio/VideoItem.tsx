@@ -57,7 +57,6 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
         <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={this._edit} />
         <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._showConfirm} />
         <WorkDeletion
-          type="video"
           idJourney={this.state.isConfirmVisible ? this.props.video.id_journey : undefined}
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"

@@ -164,7 +164,6 @@ class Options extends PureComponent<Props & StoreProps, State> {
           closableAction={() => void this._onClose()}
         />
         <WorkDeletion
-          type="song"
           idJourney={this.state.deleteModalVisible ? this.props.song.id_journey : undefined}
           title="Hapus Lagu"
           question="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
