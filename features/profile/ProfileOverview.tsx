@@ -17,7 +17,6 @@ import type { ProfilePage } from './profilePage';
 interface Props extends Pick<MemberOnlyScreenProps, 'userData' | 'navigateTo'> {
   page: ProfilePage;
   isMine: boolean;
-  refreshProfile: () => unknown;
   refreshDetail: () => unknown;
 }
 
@@ -34,11 +33,11 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isMine, userData, navigateTo, refreshProfile, refreshDetail } = this.props;
+    const { page, isMine, userData, navigateTo, refreshDetail } = this.props;
     const { profile, works, accountType } = page;
     const { showAllSong } = this.state;
     const isCut = !showAllSong && works.song.length > SHOWN_SONGS;
-    const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
+    const shared = { isMine, navigateTo, name: profile.full_name };
     return (
       <View>
         <IsolateErrors>

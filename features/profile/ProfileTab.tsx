@@ -13,8 +13,6 @@ export interface ProfileTabProps extends Pick<MemberOnlyScreenProps, 'userData' 
   page: ProfilePage;
   schedules: LoadedRecord<readonly PerformanceSchedule[]>;
   isMine: boolean;
-  /** Loads the whole profile again. May then ask the member to review the app. */
-  refreshProfile: () => unknown;
   /** Loads only the member's details again, for example the number of followers. */
   refreshDetail: () => Promise<void>;
   refreshSchedules: () => unknown;

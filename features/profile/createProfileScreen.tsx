@@ -221,7 +221,6 @@ class ProfileView extends Component<Props, State> {
             following={following}
             onFollow={this._onFollow}
             getProfile={this._getProfile}
-            refreshProfile={this._refreshProfile}
             refreshDetail={this._refreshDetail}
             refreshSchedules={this._schedules.load}
           />

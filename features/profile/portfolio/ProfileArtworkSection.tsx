@@ -79,7 +79,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   }
 
   render() {
-    const { isMine, items, name, navigateTo, refreshProfile, userData } = this.props;
+    const { isMine, items, name, navigateTo, userData } = this.props;
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
         {items
@@ -99,7 +99,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
         emptyActions={isMine && <SectionButton text="Upload Foto" onPress={this._add} />}
       >
         {isMine ? (
-          <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={refreshProfile}>
+          <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
             {tiles}
           </ArtworkDeletion>
         ) : (

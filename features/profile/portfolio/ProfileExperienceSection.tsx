@@ -44,7 +44,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { isMine, items, name, refreshProfile } = this.props;
+    const { isMine, items, name } = this.props;
     return (
       <ProfileSection
         title="Experiences"
@@ -81,7 +81,6 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
           title="Hapus Experience"
           question="Apakah kamu yakin ingin menghapus experience yang telah kamu buat ini?"
           onClose={this._forget}
-          onDeleted={refreshProfile}
         />
       </ProfileSection>
     );

@@ -19,8 +19,6 @@ export interface SectionProps {
   /** The full name of the profile's owner. */
   name: string;
   navigateTo: NavigateTo;
-  /** Loads the whole profile again, with all works and posts. Called after a work was deleted. */
-  refreshProfile: () => unknown;
 }
 
 interface Props extends SectionProps {
@@ -35,7 +33,7 @@ export class ProfileSongSection extends PureComponent<Props> {
   _add = () => this.props.navigateTo('SongFileForm', { accountType: this.props.accountType });
 
   render() {
-    const { idViewer, isMine, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    const { idViewer, isMine, items, name, navigateTo, refreshFollow } = this.props;
     return (
       <ProfileSection
         title="Semua Lagu"
@@ -58,7 +56,7 @@ export class ProfileSongSection extends PureComponent<Props> {
                 idViewer={idViewer}
                 isMine={isMine}
                 navigateTo={navigateTo}
-                refreshData={isMine ? refreshProfile : refreshFollow}
+                refreshData={refreshFollow}
               />
             ))}
           </IsolateErrors>

@@ -21,15 +21,11 @@ import { WorkDeletion } from './WorkDeletion';
 /** A video from a member's portfolio, or a video of a session's speaker. Only a portfolio video has an `id_journey`. */
 type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'additional_data'> & { id_journey?: undefined });
 
-interface OwnerProps {
-  isMine: boolean;
-  navigateTo: NavigateTo;
-  /** Called after the video was deleted. */
-  refreshProfile?: () => unknown;
-}
-
-interface Props extends Partial<OwnerProps> {
+interface Props {
   video: Video;
+  isMine?: boolean;
+  /** Only needed if `isMine` is true. */
+  navigateTo?: NavigateTo;
   /** True for the first card of a row. */
   firstVideo?: boolean;
 }
@@ -39,7 +35,7 @@ interface StoreProps {
 }
 
 /** The owner's buttons for editing and deleting a video. */
-class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isConfirmVisible: boolean }> {
+class OwnerActions extends PureComponent<{ video: Journey; navigateTo: NavigateTo }, { isConfirmVisible: boolean }> {
   state = { isConfirmVisible: false };
 
   _edit = () => {
@@ -61,7 +57,6 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"
           onClose={this._close}
-          onDeleted={this.props.refreshProfile}
         />
       </View>
     );
@@ -77,7 +72,7 @@ class Item extends PureComponent<Props & StoreProps> {
   };
 
   render() {
-    const { firstVideo = false, isMine = false, navigateTo, refreshProfile, totalView, video } = this.props;
+    const { firstVideo = false, isMine = false, navigateTo, totalView, video } = this.props;
     const views = totalView > 0 ? `${totalView} Ditonton` : '';
     return (
       <View style={[styles.card, firstVideo && styles.first]}>
@@ -92,9 +87,7 @@ class Item extends PureComponent<Props & StoreProps> {
             {[video.created_id, views].filter(Boolean).join('   ·   ')}
           </Text>
         </Touchable>
-        {isMine && navigateTo && video.id_journey && (
-          <OwnerActions video={video} navigateTo={navigateTo} refreshProfile={refreshProfile} />
-        )}
+        {isMine && navigateTo && video.id_journey && <OwnerActions video={video} navigateTo={navigateTo} />}
       </View>
     );
   }

@@ -15,18 +15,16 @@ interface Props {
   deleteText?: string;
   /** Called after the member has confirmed or cancelled the deletion. Must set `idJourney` to `undefined`. */
   onClose: () => void;
-  onDeleted?: (idJourney: Id) => unknown;
 }
 
 /**
  * Asks for confirmation before it deletes a work from the member's portfolio. Shows an error message if the request fails.
  */
-export function WorkDeletion({ idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted }: Props) {
+export function WorkDeletion({ idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose }: Props) {
   const remove = async () => {
     if (!idJourney) return;
     const response = await sendRequest(deleteWork, idJourney);
-    if (!isAccepted(response)) return alertMessage(null, response.message);
-    await onDeleted?.(idJourney);
+    if (!isAccepted(response)) alertMessage(null, response.message);
   };
   return (
     <ModalMessageView

@@ -29,9 +29,7 @@ interface Props {
   isMine?: boolean;
   isProfileScreen?: boolean;
   navigateTo: NavigateTo;
-  /**
-   * Loads the list of songs again. Called after the viewer has deleted the song, or has followed or unfollowed its artist.
-   */
+  /** Loads the list of songs again. Called after the viewer has followed or unfollowed the song's artist. */
   refreshData?: () => unknown;
 }
 
@@ -168,7 +166,6 @@ class Options extends PureComponent<Props & StoreProps, State> {
           title="Hapus Lagu"
           question="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
           onClose={this._closeDelete}
-          onDeleted={this.props.refreshData}
         />
       </>
     );
