@@ -3,8 +3,8 @@ import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { helperDispatcher } from '@/core/store/helper';
+import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
 /**
@@ -12,13 +12,12 @@ import type { Id } from '@/core/util/read';
  * project appears again, and an alert is shown.
  */
 export async function deleteProject(id_ads: Id, id_user: Id): Promise<void> {
-  const dispatch = dispatchAsViewer();
-  dispatch(helperDispatcher.pushDeletedCollabIds(id_ads));
+  appStore.dispatch(helperDispatcher.pushDeletedCollabIds(id_ads));
   const response = await sendRequest(postDeleteAds, { id_ads, id_user });
   if (isAccepted(response)) {
     reportChange({ kind: 'project', deletedId: id_ads });
   } else {
-    dispatch(helperDispatcher.restoreCollabId(id_ads));
+    appStore.dispatch(helperDispatcher.restoreCollabId(id_ads));
     alertMessage(null, response.message);
   }
 }

@@ -23,6 +23,6 @@ export async function deleteOwnPost(post: TimelinePost): Promise<void> {
     reportChange({ kind: 'post', deletedId: id });
   } else {
     appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
-    alertMessage('', response.message);
+    alertMessage(null, response.message);
   }
 }
