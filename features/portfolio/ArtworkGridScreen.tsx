@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onDeleted } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { PALE_GREY } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
@@ -45,7 +45,7 @@ class ArtworkGridScreen extends Component<Props, State> {
   componentDidMount() {
     void this._getArtwork();
     this.props.onRefocus(this._getArtwork);
-    this.props.addCleanups(onDeleted('work', this._getArtwork));
+    this.props.addCleanups(onOwnChange(this._getArtwork));
   }
 
   _getArtwork = async () => {

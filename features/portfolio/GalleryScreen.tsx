@@ -1,7 +1,7 @@
 import { Component, startTransition } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onDeleted } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
@@ -39,7 +39,7 @@ class GalleryScreen extends Component<Props, State> {
   state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)), deletedIds: [] };
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('work', this._onDeleted));
+    this.props.addCleanups(onOwnChange(({ kind, deletedId }) => kind === 'work' && deletedId && this._onDeleted(deletedId)));
   }
 
   _images = () => withoutDeleted(this.props.images, this.state.deletedIds);

@@ -11,7 +11,7 @@ import { readSharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem'
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { toast } from '@/core/platform/toast';
-import { onDeleted } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';
@@ -47,7 +47,7 @@ class Works extends Component<WorksProps, { works: readonly Journey[] }> {
 
   componentDidMount() {
     void this._load();
-    this._unsubscribe = onDeleted('work', this._load);
+    this._unsubscribe = onOwnChange(this._load);
   }
 
   componentWillUnmount() {

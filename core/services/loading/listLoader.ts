@@ -130,16 +130,6 @@ class ListLoader<R> {
     if (rows) this._show({ rows: rows.map((row) => (this._options.keyExtractor(row) === key ? change(row) : row)) });
   };
 
-  /** Removes a record from the list after the service has deleted it. */
-  remove = (key: string): void => {
-    const { rows } = this.page;
-    const others = rows?.filter((row) => this._options.keyExtractor(row) !== key);
-    if (!others || others.length === rows?.length) return;
-    this._show({ rows: others });
-    // Without this, the next page would skip a record.
-    this._start -= 1;
-  };
-
   _show(change: Partial<PagedRows<R>>) {
     this.page = { ...this.page, ...change };
     this._options.onChange(this.page);
