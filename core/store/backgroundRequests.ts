@@ -27,7 +27,7 @@ async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: Abor
 
 /**
  * Handles the action `GET_USER_DETAIL`. A new request cancels the previous one. If the last request has failed, it is repeated
- * when the phone is online again.
+ * when the phone is online again, and when the member pulls a list down.
  */
 export const backgroundRequests: Middleware<object, RootState, Dispatch<AppAction>> = ({ dispatch, getState }) => {
   let running = new AbortController();
