@@ -15,8 +15,8 @@ test('a member can comment on a project and ask to join it, and the author sees 
 
   const field = page.getByTestId('chat_input_text').last();
   await field.click();
-  // The page scrolls until the field is near the top, where the keyboard can't cover it.
-  await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(200);
+  // The page scrolls until the field is in the upper half, with space for the suggested names above it.
+  await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(320);
   const send = button(page, 'Post').last();
   await field.pressSequentially('@Bu');
   await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name: 'Budi', exact: true }).click();

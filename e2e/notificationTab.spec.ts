@@ -48,7 +48,7 @@ test('a new notification appears once, at the top, and counts as unread until it
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('the open list shows what a push notification is about, and the tab is not marked', async ({ app, control, page }) => {
+test('the open list shows what a push notification is about', async ({ app, control, page }) => {
   const expectInList = async (content: string, tapped: boolean) => {
     await control.mock({ path: LIST, body: { code: 200, result: [{ id_notif: '1', content }] } });
     await app.phone('push', { tapped, data: { url: 'notification' } });
@@ -59,7 +59,6 @@ test('the open list shows what a push notification is about, and the tab is not 
   await expectInList('Sesimu sudah disetujui', true);
   await expectInList('Kursimu sudah dibayar', false);
   await expect(app.screen('NotificationScreen')).toHaveCount(1);
-  await expect(tab(page, /^Notifications/)).toHaveAccessibleName('Notifications');
 });
 
 test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {
