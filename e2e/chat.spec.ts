@@ -610,7 +610,6 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
-  await dropResponses(page, /remove_member_group/);
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
 

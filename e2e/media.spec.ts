@@ -210,7 +210,7 @@ galleryTest('HTML from other sites shows its text and pictures, but runs no scri
   await expect(page).toHaveTitle('Velumo kit');
 
   await page.getByRole('link', { name: 'Ana Sari' }).click();
-  await expect(page.getByText('ProfileScreenNoTab {"idUser":"21"')).toBeVisible();
+  await expect(page.getByText(/ProfileScreenNoTab.*"idUser":"21"/)).toBeVisible();
 });
 
 galleryTest('the in-app browser opens only web pages', async ({ page }) => {

@@ -48,25 +48,7 @@ test('a new notification appears once, at the top, and counts as unread until it
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('a notification that arrives while the list loads is shown once, also on a second screen', async ({
-  app,
-  control,
-  page,
-}) => {
-  await open(app, page);
-  await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
-  const release = await delayResponses(page, /\/v1\/notification\?.*type=Other/, 1);
-  await app.goTo('NotificationScreen', { defaultTab: 'updates', review: false });
-  await expect(app.screen('NotificationScreen').filter({ visible: true })).toHaveCount(1);
-  await expect.poll(async () => (await control.requests(LIST)).length).toBe(3);
-  await like(control);
-  await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
-  await release();
-  await expect.poll(async () => (await control.requests(LIST)).length).toBe(4);
-  await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
-});
-
-test('the open list shows what a push notification is about, and the tab is not marked', async ({ app, control, page }) => {
+test('the open list shows what a push notification is about', async ({ app, control, page }) => {
   const expectInList = async (content: string, tapped: boolean) => {
     await control.mock({ path: LIST, body: { code: 200, result: [{ id_notif: '1', content }] } });
     await app.phone('push', { tapped, data: { url: 'notification' } });
@@ -77,7 +59,6 @@ test('the open list shows what a push notification is about, and the tab is not 
   await expectInList('Sesimu sudah disetujui', true);
   await expectInList('Kursimu sudah dibayar', false);
   await expect(app.screen('NotificationScreen')).toHaveCount(1);
-  await expect(tab(page, /^Notifications/)).toHaveAccessibleName('Notifications');
 });
 
 test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {

@@ -27,7 +27,6 @@ class Connection {
   open(method: string, url: string) {
     this.url = `${method} ${url}`;
   }
-  getResponseHeader = () => null;
   setRequestHeader(name: string, value: string) {
     this.headers[name] = value;
   }

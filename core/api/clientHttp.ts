@@ -67,11 +67,6 @@ export function defaultHeaders(): Record<string, string> {
   };
 }
 
-/** How many milliseconds the phone's clock is ahead of the service's clock. Some phones' clocks are wrong by days. */
-let clockOffsetMs = 0;
-
-export const serverNow = (): number => Date.now() - clockOffsetMs;
-
 // Uses `XMLHttpRequest`, because `fetch` doesn't report the progress of an upload.
 function send(method: 'GET' | 'POST', path: string, body: unknown, options: RequestOptions): Promise<HttpResponse> {
   const { params = {}, cancelToken, onUploadProgress } = options;
@@ -119,8 +114,6 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         // The response doesn't come from the service, but for example from the sign-in page of a Wi-Fi hotspot.
         reject(new HttpError(path, "the response isn't JSON"));
       } else {
-        const date = Date.parse(request.getResponseHeader('date') ?? '');
-        if (date) clockOffsetMs = Date.now() - date;
         resolve(response);
       }
     };

@@ -29,7 +29,7 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 }
 
 /** The result of `sendRequest` if there was no response. */
-export interface NoResponse {
+interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
   readonly message?: undefined;

@@ -7,7 +7,6 @@ const SHORT = 60_000;
 /** In the list of events, a number is a time in milliseconds that passes before the next event. */
 test.each([
   ['after each return', 0, ['background', SHORT, 'active', 'background', 'active'], 2],
-  ['after a return, even if the clock of the phone was set back', 0, ['background', -SHORT, 'active'], 1],
   ['not after a system dialog', 0, ['inactive', SHORT, 'active'], 0],
   ['not after a short absence, if only long ones count', FEED_LIFETIME_MS, ['background', SHORT, 'active'], 0],
   ['after a long absence', FEED_LIFETIME_MS, ['inactive', 'background', FEED_LIFETIME_MS, 'active'], 1],

@@ -18,8 +18,7 @@ export function onAppReturn(listener: () => unknown, minAbsenceMs = 0): () => vo
     if (state !== 'active' || leftAt === undefined) return;
     const absence = Date.now() - leftAt;
     leftAt = undefined;
-    // The phone's clock may have been set back, so don't compare the times if every return counts.
-    if (!minAbsenceMs || absence >= minAbsenceMs) listener();
+    if (absence >= minAbsenceMs) listener();
   });
   return () => subscription.remove();
 }

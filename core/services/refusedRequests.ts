@@ -9,7 +9,7 @@ import { viewerId } from '@/core/store/viewerId';
 import { NavigationService } from './navigationService';
 import { switchMember } from './switchMember';
 
-export const USER_NOT_FOUND = 'User not found';
+const USER_NOT_FOUND = 'User not found';
 
 let isChecking = false;
 

@@ -73,11 +73,7 @@ export async function getNotifMappingList(): Promise<NotifMappingList> {
 
 /** Stores an unfinished registration, so that the member can continue it after a restart. The password isn't stored. */
 export function setRegistrationData({ behaviour, data }: SavedRegistration): Promise<void> {
-  const { focused, step, totalStep, showPassword, performHttp, ctaEnabled } = behaviour;
-  const saved: SavedRegistration = {
-    behaviour: { focused, step, totalStep, showPassword, performHttp, ctaEnabled },
-    data: { ...data, password: undefined },
-  };
+  const saved: SavedRegistration = { behaviour, data: { ...data, password: undefined } };
   return keyValue.set(KEY_REGISTRATION_DATA, JSON.stringify(saved));
 }
 

@@ -1,10 +1,10 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import type { HttpResponse } from '@/core/api/clientHttp';
 import { getUserCache } from '@/core/storage/localStorage';
+import { sendRetrySignal } from '@/core/util/retrySignal';
 
 import { authDispatcher } from './auth';
 import { memberSwitched } from './memberSwitched';
-import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from './setting';
 import { appStore } from './store';
 
 const requests: { respond: (response: HttpResponse) => void; fail: (error: Error) => void }[] = [];
@@ -51,30 +51,17 @@ test.each([
   expect(appStore.getState().auth).toMatchObject({ isLoading: false, user: { full_name: 'Budi' } });
 });
 
-test('a failed request is repeated after a pause and when the phone is online again, until it succeeds', async () => {
-  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  // Each failed request in the tests above has doubled the delay before the next retry. So reset this delay with a successful
-  // response.
+test('a failed request is repeated when the phone is online again, until it succeeds', async () => {
   refresh();
-  requests[0]?.respond(accepted('Budi'));
+  requests[0]?.fail(new Error('timeout'));
   await settled();
-  refresh();
-  requests[1]?.fail(new Error('timeout'));
+  sendRetrySignal();
+  expect(requests).toHaveLength(2);
+  requests[1]?.respond(accepted('Budi Baru'));
   await settled();
-  jest.advanceTimersByTime(5000);
-  expect(requests).toHaveLength(3);
-
-  requests[2]?.fail(new Error('timeout'));
-  await settled();
-  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
-  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
-  expect(requests).toHaveLength(4);
-  requests[3]?.respond(accepted('Budi Baru'));
-  await settled();
-  jest.advanceTimersByTime(600_000);
-  expect(requests).toHaveLength(4);
+  sendRetrySignal();
+  expect(requests).toHaveLength(2);
   expect(appStore.getState().auth.user.full_name).toBe('Budi Baru');
-  jest.useRealTimers();
 });
 
 test('a late response does not sign in a member again who has signed out', async () => {

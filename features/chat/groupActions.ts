@@ -6,13 +6,13 @@ import {
   postRemoveMemberGroup,
   postSetRoleGroup,
 } from '@/core/api/endpoints/chat';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import type { SignedInMember } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
-import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
+import { idempotentSend } from '@/core/services/changes/idempotentCreate';
 import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { sendGroupEvent } from '@/core/services/chat/chatRooms';
@@ -29,13 +29,12 @@ export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chat
 export const uploadPicture = async (user: SignedInMember, picture: GroupPhoto | undefined): Promise<ApiResult<string>> =>
   picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
 
-async function findMember({ id_group, id_user }: { id_group: number; id_user: number }) {
-  const group = await sendRequest(getGroupDetail, { id_group });
-  if (!isAccepted(group)) return undefined;
-  return group.result.list_users.find((member) => member.id_user === String(id_user)) ?? null;
-}
-const removeMember = idempotentDelete(postRemoveMemberGroup, findMember);
-const leaveGroup = idempotentDelete(postLeaveGroup, findMember);
+/** After a lost response, a second request may be refused. The member could then never leave the chat of the group. */
+const leaveGroup = idempotentSend(postLeaveGroup, async ({ id_group, id_user }) =>
+  mapResult(await sendRequest(getGroupDetail, { id_group }), ({ list_users }) =>
+    list_users.some((member) => member.id_user === String(id_user)) ? undefined : { result: undefined },
+  ),
+);
 
 /**
  * The changes that members can make to an existing group. Each of them changes the group in the web API and in the chat service.
@@ -91,7 +90,7 @@ export class GroupActions {
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const client = await initQiscus(this._user);
     await client.removeParticipants(this._idGroup, [id_user]);
-    const response = await sendRequest(removeMember, {
+    const response = await sendRequest(postRemoveMemberGroup, {
       remove_by: Number(this._user.id_user),
       id_user: Number(id_user),
       id_group: Number(this._idGroup),

@@ -4,7 +4,6 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -57,15 +56,13 @@ class CollaborationPreview extends Component<Props, State> {
   state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
   componentDidMount() {
-    const { id, navigateBack, isInFront, onRefocus, addCleanups } = this.props;
+    const { id, navigateBack, onRefocus } = this.props;
     if (!id) {
       navigateBack();
       return;
     }
     void this._collaboration.load();
     onRefocus(this._collaboration.load);
-    // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
-    addCleanups(onOwnChange(() => isInFront() && void this._collaboration.load()));
   }
 
   async _getFollowStatus(idAuthor: Id) {

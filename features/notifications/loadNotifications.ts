@@ -28,14 +28,13 @@ export async function loadNotifications(idUser: Id | undefined, choice: Activity
   requestId += 1;
   const ownRequestId = requestId;
   const isCurrent = () => ownRequestId === requestId && viewerId() === idUser;
-  const earlierLiveEntries = appStore.getState().notification.pusherNotifications;
 
   const updates = await sendRequest(getNotification, { id_user: idUser, type: 'Other' });
   if (!isCurrent()) return undefined;
   const activities = await sendRequest(getNotification, { id_user: idUser, type: 'Project', ...choice });
   if (!isCurrent()) return undefined;
 
-  if (isAccepted(updates)) appStore.dispatch(notificationDispatcher.setUpdateNotifications(updates.result, earlierLiveEntries));
+  if (isAccepted(updates)) appStore.dispatch(notificationDispatcher.setUpdateNotifications(updates.result));
   if (isAccepted(activities)) appStore.dispatch(notificationDispatcher.setActivityNotifications(activities.result));
   return { updates: isAccepted(updates), activities: isAccepted(activities) };
 }

@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { PALE_GREY } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
@@ -15,7 +16,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkDeletion';
 
-import { isOwnArtwork, withoutDeleted } from './ownArtwork';
+import { isOwnArtwork } from './ownArtwork';
 
 const mapParams = (getParam: GetParam<'ArtworkGridScreen'>) => ({
   firstImages: getParam('images', []),
@@ -32,7 +33,6 @@ interface Tile {
 
 interface State {
   images: readonly GalleryImage[];
-  deletedIds: readonly Id[];
 }
 
 const COLUMNS = 3;
@@ -40,30 +40,24 @@ const GAP = (WP100 - COLUMNS * WP30) / (COLUMNS + 1);
 
 /** Shows all artworks of a member in a grid. */
 class ArtworkGridScreen extends Component<Props, State> {
-  state: State = { images: this.props.firstImages, deletedIds: [] };
-  _requestId = 0;
+  state: State = { images: this.props.firstImages };
 
   componentDidMount() {
     void this._getArtwork();
     this.props.onRefocus(this._getArtwork);
+    this.props.addCleanups(onOwnChange(this._getArtwork));
   }
 
   _getArtwork = async () => {
-    this._requestId += 1;
-    const requestId = this._requestId;
     const artworks = await this.props.getArtwork?.();
-    if (!artworks || requestId !== this._requestId) return;
-    this.setState({ images: artworks.map((artwork) => ({ ...artwork, url: artwork.attachment_file })) });
+    if (artworks) this.setState({ images: artworks.map((artwork) => ({ ...artwork, url: artwork.attachment_file })) });
   };
 
-  _onDeleted = (id: Id) => this.setState(({ deletedIds }) => ({ deletedIds: [...deletedIds, id] }));
-
-  _open = (index: number) =>
-    this.props.navigateTo('GalleryScreen', { images: withoutDeleted(this.state.images, this.state.deletedIds), index });
+  _open = (index: number) => this.props.navigateTo('GalleryScreen', { images: this.state.images, index });
 
   _renderGrid(openMenu: (idJourney: Id) => void) {
     const { userData } = this.props;
-    const tiles = withoutDeleted(this.state.images, this.state.deletedIds).map((image, index) => ({ image, index }));
+    const tiles = this.state.images.map((image, index) => ({ image, index }));
     const renderTile = ({ image, index }: Tile) => (
       <Touchable
         key={index}
@@ -91,7 +85,7 @@ class ArtworkGridScreen extends Component<Props, State> {
     const { navigateBack, navigateTo, userData } = this.props;
     return (
       <Container title="Artwork & Gallery" onBack={navigateBack}>
-        <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
+        <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
           {(openMenu) => this._renderGrid(openMenu)}
         </ArtworkDeletion>
       </Container>

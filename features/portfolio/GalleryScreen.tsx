@@ -1,6 +1,7 @@
 import { Component, startTransition } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
@@ -36,6 +37,10 @@ interface State {
 /** Shows one picture at a time, with thumbnails of all pictures below. */
 class GalleryScreen extends Component<Props, State> {
   state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)), deletedIds: [] };
+
+  componentDidMount() {
+    this.props.addCleanups(onOwnChange(({ kind, deletedId }) => kind === 'work' && deletedId && this._onDeleted(deletedId)));
+  }
 
   _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
 
@@ -128,7 +133,7 @@ class GalleryScreen extends Component<Props, State> {
     const { userData, navigateTo } = this.props;
     return (
       <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
-        <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
+        <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
           {(openMenu) => this._renderPictures(openMenu)}
         </ArtworkDeletion>
       </Container>

@@ -4,7 +4,6 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
-import type { WorkType } from '@/core/services/changes/viewerWorks';
 import type { WorkCategory } from '@/core/services/routes/portfolio';
 import type { Id } from '@/core/util/read';
 
@@ -12,7 +11,6 @@ import type { Id } from '@/core/util/read';
 export type GroupedWork = readonly [Journey, ...Journey[]];
 
 interface CategoryPage {
-  type: WorkType;
   title: string;
   addCaption: string;
   bannerImage: PictureSource;
@@ -37,7 +35,6 @@ function groupedArtworks(rows: readonly Journey[]): readonly GroupedWork[] {
 
 export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
   song: {
-    type: 'song',
     title: 'Song',
     addCaption: 'Add Song',
     bannerImage: require('@/assets/images/songBanner.png'),
@@ -45,7 +42,6 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), toGroupedWorks),
   },
   video: {
-    type: 'video',
     title: 'Video',
     addCaption: 'Add Video',
     bannerImage: require('@/assets/images/videoBanner.png'),
@@ -53,7 +49,6 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), toGroupedWorks),
   },
   picture: {
-    type: 'visual_art',
     title: 'Picture',
     addCaption: 'Add Picture',
     bannerImage: require('@/assets/images/pictureBanner.png'),
@@ -61,7 +56,6 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     load: async (id_user) => mapResult(await sendRequest(getProfileArts, { id_user }), groupedArtworks),
   },
   journey: {
-    type: 'music_journey',
     title: 'Music Experience',
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/musicBanner.png'),
@@ -69,7 +63,6 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => toGroupedWorks(music)),
   },
   performance: {
-    type: 'performance_journey',
     title: 'Performance',
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/performanceBanner.png'),

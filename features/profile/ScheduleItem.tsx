@@ -1,14 +1,12 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { deleteSchedule, getSchedule } from '@/core/api/endpoints/profile';
+import { deleteSchedule } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
@@ -25,17 +23,13 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }) =>
-  findRecord(id_schedule, { load: () => sendRequest(getSchedule, { id_user }), keyExtractor: (concert) => concert.id_schedule }),
-);
-
 /** A concert on a profile. Its owner can edit or delete it. */
 export class ScheduleItem extends PureComponent<Props> {
   _onEdit = () => this.props.navigateTo('ScheduleForm', { initialValues: this.props.schedule });
 
   _onDelete = async () => {
     const { id_user, id_schedule } = this.props.schedule;
-    const response = await sendRequest(deleteConcert, { id_user, id_schedule });
+    const response = await sendRequest(deleteSchedule, { id_user, id_schedule });
     if (!isAccepted(response)) {
       alertMessage(null, response.message);
       return;

@@ -6,7 +6,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onDeleted, onOwnChange, onSaved } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { followMember } from '@/core/services/changes/viewerChanges';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
@@ -112,13 +112,10 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onOwnChange(({ kind }) => {
         if (!this._isMine) return;
+        if (kind === 'post') void this._posts.reloadAllPages();
         if (kind === 'work') void this._refreshProfile();
         if (kind === 'profile') void this._getProfile();
         if (kind === 'concert') void this._schedules.load();
-      }),
-      onDeleted('post', this._posts.remove),
-      onSaved('post', () => {
-        if (this._isMine) void this._posts.reloadAllPages();
       }),
     );
     afterInteractions(() => void this._getProfile());

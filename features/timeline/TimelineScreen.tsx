@@ -8,7 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { hasPaidMembership } from '@/core/api/records/premiumUserInfo';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onSaved } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { FEED_LIFETIME_MS, onAppReturn } from '@/core/services/onAppReturn';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
@@ -77,7 +77,10 @@ class TimelineScreen extends Component<Props, State> {
   componentDidMount() {
     const { onRefocus, pendingTopic, setTopicId, addCleanups } = this.props;
     if (pendingTopic) setTopicId(null);
-    addCleanups(onSaved('post', this._refreshPosts), onAppReturn(this._refresh, FEED_LIFETIME_MS));
+    addCleanups(
+      onOwnChange(({ kind, deletedId }) => kind === 'post' && !deletedId && this._refreshPosts()),
+      onAppReturn(this._refresh, FEED_LIFETIME_MS),
+    );
     void this._loadMembership();
     this._onFocus();
     onRefocus(this._onFocus);

@@ -11,6 +11,7 @@ import { readSharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem'
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { toast } from '@/core/platform/toast';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';
@@ -42,9 +43,15 @@ interface WorksProps {
 
 class Works extends Component<WorksProps, { works: readonly Journey[] }> {
   state = { works: [] };
+  _unsubscribe?: () => void;
 
   componentDidMount() {
     void this._load();
+    this._unsubscribe = onOwnChange(this._load);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribe?.();
   }
 
   _load = async () => {

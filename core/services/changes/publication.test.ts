@@ -4,7 +4,7 @@ import { publicationDispatcher } from '@/core/store/publication';
 import type { PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 
-import { onSaved } from './ownChanges';
+import { onOwnChange } from './ownChanges';
 import { publish } from './publication';
 
 /** A fake service. Each test decides when the service responds. */
@@ -35,7 +35,7 @@ beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 test('shows the status of a post, and calls the listeners after the service has accepted it', async () => {
   const { start, respond, shown } = setUp();
   const published = jest.fn();
-  const stop = onSaved('post', published);
+  const stop = onOwnChange(published);
 
   const first = start('satu');
   expect(shown()).toEqual(['running', { description: 'satu' }]);

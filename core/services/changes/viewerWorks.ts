@@ -12,21 +12,15 @@ import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
 import { toggle } from '@/core/util/toggle';
 
-import { findRecord } from '../loading/findRecord';
-
-import { idempotentDelete } from './idempotentDelete';
 import { reportChange } from './ownChanges';
 import { dispatchAsViewer, sendLike } from './viewerChanges';
 
-export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
-
-/** Finds a work in its owner's list of works. Only this list contains whether the signed-in member likes a work. */
-const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
-  findRecord(id, {
-    load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
-    keyExtractor: (work) => work.id_journey,
-    endsOnEmptyPage: true,
-  });
+/** Only the owner's list of songs contains whether the signed-in member likes a song. */
+async function fetchIsLiked({ id_journey, id_user }: Pick<Journey, 'id_journey' | 'id_user'>): Promise<boolean | undefined> {
+  const page = { start: 0, limit: 200 };
+  const response = await sendRequest(getJourneyV2, { type: 'song', id_user, id_viewer: viewerId(), ...page });
+  return isAccepted(response) ? response.result.find((song) => song.id_journey === id_journey)?.is_liked_by_viewer : undefined;
+}
 
 /** Adds a like to a member's song, or removes it. All screens that show the song are updated. */
 export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Promise<boolean> {
@@ -37,7 +31,7 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
     isOn: isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
     send: () => sendLike('id_journey', id),
-    fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
+    fetchState: () => fetchIsLiked(work),
   });
 }
 
@@ -52,18 +46,12 @@ export async function countWorkView(work: WorkStatsFields): Promise<void> {
   if (isAccepted(response)) dispatch(worksDispatcher.viewWork(work));
 }
 
-/**
- * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the deleted work
- * is a song that is playing, the player stops.
- */
-export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
-  const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
-  return async (id, options) => {
-    const response = await remove(id, options);
-    if (isAccepted(response.data)) {
-      endSong(id);
-      reportChange({ kind: 'work', deletedId: id });
-    }
-    return response;
-  };
-}
+/** Deletes one of the signed-in member's works. If it is a song that is playing, the player stops. */
+export const deleteWork: Endpoint<Id, unknown> = async (id, options) => {
+  const response = await deleteJourney(id, options);
+  if (isAccepted(response.data)) {
+    endSong(id);
+    reportChange({ kind: 'work', deletedId: id });
+  }
+  return response;
+};

@@ -162,17 +162,6 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c', starts: [0, 3, 6] },
   ],
   [
-    'skips no record after a deletion',
-    async (list) => {
-      await loadFirstPage(list);
-      list.records.splice(1, 1);
-      list.loader.remove('b');
-      void list.loader.loadMore();
-      await list.respond();
-    },
-    { shown: 'a c d e f', starts: [0, 2] },
-  ],
-  [
     'keeps the rows if the next page fails, and allows a retry',
     async (list) => {
       await loadFirstPage(list);

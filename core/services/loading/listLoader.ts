@@ -26,11 +26,6 @@ interface Options<R> {
    * Set this if a page can have fewer rows than `limit` although more pages follow. Then only an empty page ends the list.
    */
   endsOnEmptyPage?: boolean;
-  /**
-   * Called when the response to `reload` arrives. Return true to ignore the response and to keep the existing rows. For
-   * example, the member may have started to read them.
-   */
-  keepsRows?: () => boolean;
 }
 
 /**
@@ -72,7 +67,7 @@ class ListLoader<R> {
    * Loads the first page. The existing rows stay visible until the response arrives. Resolves with false if the request
    * fails.
    */
-  reload = (): Promise<boolean> => this._reload(this._limit, this._options.keepsRows);
+  reload = (): Promise<boolean> => this._reload(this._limit);
 
   /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
   reset = (): Promise<boolean> => {
@@ -87,7 +82,7 @@ class ListLoader<R> {
     // gets longer, and `List` calls `onEndReached` again.
     this._reload(Math.max(this._start + 1, this._limit));
 
-  async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
+  async _reload(limit: number): Promise<boolean> {
     const request: RunningRequest = {};
     this._request = request;
     this._show({ hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
@@ -98,12 +93,10 @@ class ListLoader<R> {
       this._show({ hasFailed: true });
       return false;
     }
-    if (!this.page.rows || !keepsRows()) {
-      // If this request was too small for the whole list, more pages follow.
-      if (limit <= this._start) this.isAtEnd = false;
-      this._start = 0;
-      this._addPage([], received, limit);
-    }
+    // If this request was too small for the whole list, more pages follow.
+    if (limit <= this._start) this.isAtEnd = false;
+    this._start = 0;
+    this._addPage([], received, limit);
     if (request.isNextPageDue) void this.loadMore();
     return true;
   }
@@ -140,16 +133,6 @@ class ListLoader<R> {
   update = (key: string, change: (row: R) => R): void => {
     const { rows } = this.page;
     if (rows) this._show({ rows: rows.map((row) => (this._options.keyExtractor(row) === key ? change(row) : row)) });
-  };
-
-  /** Removes a record from the list after the service has deleted it. */
-  remove = (key: string): void => {
-    const { rows } = this.page;
-    const others = rows?.filter((row) => this._options.keyExtractor(row) !== key);
-    if (!others || others.length === rows?.length) return;
-    this._show({ rows: others });
-    // Without this, the next page would skip a record.
-    this._start -= 1;
   };
 
   _show(change: Partial<PagedRows<R>>) {

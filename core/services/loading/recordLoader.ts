@@ -20,11 +20,8 @@ interface Options<R> {
   /** Usually calls `sendRequest`. A result of `undefined` means that the record no longer exists. */
   load: () => Promise<ApiResult<R | undefined>>;
   onChange: (loaded: LoadedRecord<R>) => void;
-  /**
-   * Called with each loaded record, so that the caller can update other data. `requestedAt` is the time when the request was
-   * sent.
-   */
-  onRecord?: (record: R, requestedAt: number) => void;
+  /** Called with each loaded record, so that the caller can update other data. */
+  onRecord?: (record: R) => void;
   /** The record to show until the first response. */
   initialRecord?: R;
 }
@@ -45,7 +42,6 @@ class RecordLoader<R> {
    * the record couldn't be loaded.
    */
   load = async (): Promise<boolean> => {
-    const requestedAt = Date.now();
     if (this.loaded.failure) this._show({ record: this.loaded.record });
     const request = this._options.load();
     this._latestRequest = request;
@@ -58,7 +54,7 @@ class RecordLoader<R> {
       return false;
     }
     this._show({ record });
-    this._options.onRecord?.(record, requestedAt);
+    this._options.onRecord?.(record);
     return true;
   };
 

@@ -24,7 +24,6 @@ class EditExperienceMusic extends Component<EditorProps> {
     return (
       <ExperienceEditor<MusicValues>
         screen={this.props}
-        type="music_journey"
         name="Music Experience"
         initial={this._initial}
         isComplete={isMusicComplete}

@@ -84,7 +84,6 @@ class EditExperiencePerformance extends Component<EditorProps> {
     return (
       <ExperienceEditor<PerformanceValues>
         screen={this.props}
-        type="performance_journey"
         name="Performance Journey"
         initial={this._initial}
         isComplete={isComplete}

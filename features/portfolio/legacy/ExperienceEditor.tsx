@@ -2,8 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
-import type { WorkType } from '@/core/services/changes/viewerWorks';
+import { deleteWork } from '@/core/services/changes/viewerWorks';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -28,7 +27,6 @@ export type EditorProps = MemberOnlyScreenProps & EditorParams;
 
 interface Props<T extends object> {
   screen: EditorProps;
-  type: WorkType;
   /** The kind of experience as shown in the title and on the delete button, e.g. "Music Experience". */
   name: string;
   /** The current values of the experience. `undefined` if a link has opened the form, because a link can't contain them. */
@@ -39,11 +37,11 @@ interface Props<T extends object> {
 }
 
 /** The page for editing or deleting an experience. */
-export function ExperienceEditor<T extends object>({ screen, type, name, initial, isComplete, onSave, children }: Props<T>) {
+export function ExperienceEditor<T extends object>({ screen, name, initial, isComplete, onSave, children }: Props<T>) {
   const { experience, navigateBack, isLoading } = screen;
   const idJourney = experience?.id_journey ?? '';
   const title = `Edit ${name}`;
-  const _delete = () => void saveWork(screen, createDeletionEndpoint(type), idJourney);
+  const _delete = () => void saveWork(screen, deleteWork, idJourney);
   const renderFrame = (content: ReactElement) => (
     <Container title={title} onBack={navigateBack}>
       {content}

@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
-import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP28, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -45,14 +44,9 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   state = { experiences: this._experiences.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('work', this._removeWork), onSaved('work', this._experiences.load));
+    this.props.addCleanups(onOwnChange(this._experiences.load));
     void this._experiences.load();
   }
-
-  _removeWork = (id: Id) => {
-    const without = (works: readonly Journey[]) => works.filter(({ id_journey }) => id_journey !== id);
-    this._experiences.update(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
-  };
 
   _editExperience = (experience: Journey) => {
     const form = experienceTexts(experience).isPerformance ? 'EditExperiencePerformance' : 'EditExperienceMusic';

@@ -7,14 +7,13 @@ import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { onDeleted, onSaved } from '@/core/services/changes/ownChanges';
-import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
+import { onOwnChange } from '@/core/services/changes/ownChanges';
+import { deleteWork } from '@/core/services/changes/viewerWorks';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP6 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -80,12 +79,9 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   state = { works: this._works.loaded };
 
   componentDidMount() {
-    this.props.addCleanups(onDeleted('work', this._removeWork), onSaved('work', this._works.load));
+    this.props.addCleanups(onOwnChange(this._works.load));
     if (this.props.category) void this._works.load();
   }
-
-  /** Removes a deleted work from the list without a request, because loading the list again may fail. */
-  _removeWork = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
     const { owner, userData } = this.props;
@@ -129,7 +125,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const response = await sendRequest(createDeletionEndpoint(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    const response = await sendRequest(deleteWork, id);
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();

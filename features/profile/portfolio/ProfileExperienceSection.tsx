@@ -77,7 +77,6 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
           </IsolateErrors>
         </View>
         <WorkDeletion
-          type="performance_journey"
           idJourney={this.state.idJourney}
           title="Hapus Experience"
           question="Apakah kamu yakin ingin menghapus experience yang telah kamu buat ini?"

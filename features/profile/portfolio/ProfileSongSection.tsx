@@ -56,7 +56,7 @@ export class ProfileSongSection extends PureComponent<Props> {
                 idViewer={idViewer}
                 isMine={isMine}
                 navigateTo={navigateTo}
-                refreshData={isMine ? undefined : refreshFollow}
+                refreshData={refreshFollow}
               />
             ))}
           </IsolateErrors>

@@ -16,10 +16,9 @@ const keyExtractor = ({ id_journey: id }: Journey): Id => id;
 export class ProfileVideoSection extends PureComponent<SectionProps> {
   _add = () => this.props.navigateTo('ProfileAddVideoScreen');
 
-  _renderVideo = (video: Journey, index: number) => {
-    const { isMine, navigateTo } = this.props;
-    return <VideoItem video={video} firstVideo={index === 0} isMine={isMine} navigateTo={navigateTo} />;
-  };
+  _renderVideo = (video: Journey, index: number) => (
+    <VideoItem video={video} firstVideo={index === 0} isMine={this.props.isMine} navigateTo={this.props.navigateTo} />
+  );
 
   render() {
     const { isMine, items, name } = this.props;

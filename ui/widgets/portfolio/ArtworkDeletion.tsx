@@ -22,7 +22,6 @@ const MENU_ROWS = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', g
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  onDeleted?: (idJourney: Id) => unknown;
   /**
    * Renders the artworks. `openMenu` opens the menu of an artwork. Call it when the owner presses the artwork for a long
    * time.
@@ -41,7 +40,7 @@ export class ArtworkDeletion extends PureComponent<Props, State> {
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { userData, navigateTo, onDeleted, children } = this.props;
+    const { userData, navigateTo, children } = this.props;
     return (
       <>
         <Modal<{ idJourney: Id }>
@@ -65,14 +64,12 @@ export class ArtworkDeletion extends PureComponent<Props, State> {
           )}
         </Modal>
         <WorkDeletion
-          type="visual_art"
           idJourney={this.state.idJourney}
           title="Hapus Artwork"
           question="Apakah kamu yakin untuk menghapus secara permanen artwork ini?"
           keepText="Batalkan"
           deleteText="Hapus"
           onClose={this._forget}
-          onDeleted={onDeleted}
         />
       </>
     );

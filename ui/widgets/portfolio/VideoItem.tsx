@@ -21,13 +21,11 @@ import { WorkDeletion } from './WorkDeletion';
 /** A video from a member's portfolio, or a video of a session's speaker. Only a portfolio video has an `id_journey`. */
 type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'additional_data'> & { id_journey?: undefined });
 
-interface OwnerProps {
-  isMine: boolean;
-  navigateTo: NavigateTo;
-}
-
-interface Props extends Partial<OwnerProps> {
+interface Props {
   video: Video;
+  isMine?: boolean;
+  /** Only needed if `isMine` is true. */
+  navigateTo?: NavigateTo;
   /** True for the first card of a row. */
   firstVideo?: boolean;
 }
@@ -37,7 +35,7 @@ interface StoreProps {
 }
 
 /** The owner's buttons for editing and deleting a video. */
-class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isConfirmVisible: boolean }> {
+class OwnerActions extends PureComponent<{ video: Journey; navigateTo: NavigateTo }, { isConfirmVisible: boolean }> {
   state = { isConfirmVisible: false };
 
   _edit = () => {
@@ -55,7 +53,6 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
         <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={this._edit} />
         <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._showConfirm} />
         <WorkDeletion
-          type="video"
           idJourney={this.state.isConfirmVisible ? this.props.video.id_journey : undefined}
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"

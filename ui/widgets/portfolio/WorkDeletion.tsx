@@ -1,14 +1,12 @@
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { createDeletionEndpoint } from '@/core/services/changes/viewerWorks';
-import type { WorkType } from '@/core/services/changes/viewerWorks';
+import { deleteWork } from '@/core/services/changes/viewerWorks';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 
 interface Props {
-  type: WorkType;
   /** The id of the work to delete. The dialog is visible as long as the id is set. */
   idJourney: Id | undefined;
   title: string;
@@ -17,27 +15,16 @@ interface Props {
   deleteText?: string;
   /** Called after the member has confirmed or cancelled the deletion. Must set `idJourney` to `undefined`. */
   onClose: () => void;
-  onDeleted?: (idJourney: Id) => unknown;
 }
 
 /**
  * Asks for confirmation before it deletes a work from the member's portfolio. Shows an error message if the request fails.
  */
-export function WorkDeletion({
-  type,
-  idJourney,
-  title,
-  question,
-  keepText = 'Tidak',
-  deleteText = 'Ya',
-  onClose,
-  onDeleted,
-}: Props) {
+export function WorkDeletion({ idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose }: Props) {
   const remove = async () => {
     if (!idJourney) return;
-    const response = await sendRequest(createDeletionEndpoint(type), idJourney);
-    if (!isAccepted(response)) return alertMessage(null, response.message);
-    await onDeleted?.(idJourney);
+    const response = await sendRequest(deleteWork, idJourney);
+    if (!isAccepted(response)) alertMessage(null, response.message);
   };
   return (
     <ModalMessageView

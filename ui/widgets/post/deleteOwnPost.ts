@@ -1,17 +1,13 @@
 import { deleteJourney } from '@/core/api/endpoints/portfolio';
-import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { idempotentDelete } from '@/core/services/changes/idempotentDelete';
 import { reportChange } from '@/core/services/changes/ownChanges';
-import { findRecord } from '@/core/services/loading/findRecord';
 import { endSong } from '@/core/store/endSong';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
-import type { Id } from '@/core/util/read';
 
 /**
  * Deletes one of the member's own posts. The post disappears from all lists immediately. If the request fails, the post
@@ -21,19 +17,12 @@ export async function deleteOwnPost(post: TimelinePost): Promise<void> {
   const { id_timeline: id, data_journey: inner } = post;
   const { id_journey: shared } = (inner && isTimelinePost(inner) ? inner : post).additional_data;
   if (shared) endSong(shared);
-  const remove = idempotentDelete<Id | number>(deleteJourney, () =>
-    findRecord(id, {
-      load: (page) => sendRequest(getUserFeed, { timeline_from: post.id_user, id_user: post.id_user, ...page }),
-      keyExtractor: (one) => one.id_timeline,
-      endsOnEmptyPage: true,
-    }),
-  );
   appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
-  const response = await sendRequest(remove, Number(post.id_journey));
+  const response = await sendRequest(deleteJourney, Number(post.id_journey));
   if (isAccepted(response)) {
     reportChange({ kind: 'post', deletedId: id });
   } else {
     appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
-    alertMessage('', response.message);
+    alertMessage(null, response.message);
   }
 }

@@ -29,9 +29,7 @@ interface Props {
   isMine?: boolean;
   isProfileScreen?: boolean;
   navigateTo: NavigateTo;
-  /**
-   * Loads the list of songs again. Called after the viewer has deleted the song, or has followed or unfollowed its artist.
-   */
+  /** Loads the list of songs again. Called after the viewer has followed or unfollowed the song's artist. */
   refreshData?: () => unknown;
 }
 
@@ -164,12 +162,10 @@ class Options extends PureComponent<Props & StoreProps, State> {
           closableAction={() => void this._onClose()}
         />
         <WorkDeletion
-          type="song"
           idJourney={this.state.deleteModalVisible ? this.props.song.id_journey : undefined}
           title="Hapus Lagu"
           question="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
           onClose={this._closeDelete}
-          onDeleted={this.props.refreshData}
         />
       </>
     );
