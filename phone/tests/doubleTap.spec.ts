@@ -15,7 +15,7 @@ test('the second tap of a double tap presses nothing on the next screen', async 
   await tapBack();
   await phone.waitForIdle();
   expect(phone.route).toBe('SettingScreen');
-  await tapBack();
+  await phone.press('Kembali');
   await phone.waitForRoute('ExploreScreen');
 });
 
