@@ -52,6 +52,8 @@ interface State {
 
 /** Smaller changes of the playback position are ignored, so that the player is re-rendered about once per second. */
 const MIN_POSITION_CHANGE_MS = 975;
+/** Members can't seek closer than this to the end of an episode. At the very end, a paused episode couldn't be continued. */
+const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
 
@@ -172,7 +174,11 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _previous = () => this._goTo((this.props.soundIndex || this._episodes().length) - 1);
 
-  _seek = (positionMillis: number) => void this._sound.seek(positionMillis).catch(ignore);
+  _seek = (positionMillis: number) => {
+    // The duration is 0 if it's unknown.
+    const end = this._sound.status.durationMillis || Infinity;
+    void this._sound.seek(Math.min(positionMillis, end - END_MARGIN_MS)).catch(ignore);
+  };
 
   _skip = (by: number) => this._seek(this._sound.status.positionMillis + by);
 
