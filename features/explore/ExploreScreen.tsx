@@ -20,6 +20,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
+import { RetryListener } from '@/core/util/retrySignal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -185,6 +186,8 @@ class ExploreScreen extends Component<Props, State> {
         ) : (
           <ImageLoadDistance value={this.state.imageLoadDistance}>{this._renderSections()}</ImageLoadDistance>
         )}
+        {/* Phones are often offline for a moment after they wake up. Without this, members would still see old content. */}
+        {failure && !hasFailed && <RetryListener onRetry={this._refreshData} />}
       </Container>
     );
   }
