@@ -257,3 +257,14 @@ test('after a night in the background, the circle and the news are loaded again'
   await stayInBackground(page, 600);
   await expect.poll(() => requestCount('/v2/ads/news')).toBe(2);
 });
+
+test('a member who left the app open after a check-in can check in again on the next day', async ({ app, control, page }) => {
+  const path = '/v2/gamification';
+  const result = { endDate: '2099-12-31', checked_in: 1, daily_checkin: [{ point: 5, checked_in: 1 }, { point: 10 }] };
+  await control.mock({ path, times: 0, body: { code: 200, result } });
+  await app.openAt('812', 'LuckyTovoScreen');
+  await expect(page.getByText('Check-In lagi besok untuk mendapat')).toBeVisible();
+  await control.mock({ path, times: 0, body: { code: 200, result: { ...result, checked_in: 0 } } });
+  await stayInBackground(page, 600);
+  await expect(button(page, 'Check-In')).toBeEnabled();
+});

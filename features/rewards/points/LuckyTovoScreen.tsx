@@ -11,6 +11,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/changes/viewerChanges';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { onAppReturn } from '@/core/services/onAppReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
 import { appStore } from '@/core/store/store';
@@ -71,6 +72,8 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   componentDidMount() {
     this.props.onRefocus(this._overview.load);
+    // A new day may have begun. The member can then check in again.
+    this.props.addCleanups(onAppReturn(this._overview.load));
     void this._open();
   }
 
