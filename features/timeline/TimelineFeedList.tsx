@@ -138,6 +138,7 @@ export class TimelineFeedList extends Component<Props, State> {
         empty={this._empty}
         placeholder={this._placeholder}
         placeholderCount={5}
+        keepsPosition
         onRefresh={this._onRefresh}
         onEndReached={this._list.loadMore}
         // Posts are tall, and each next page has only a few of them. So load the next page early.

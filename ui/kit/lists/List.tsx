@@ -61,6 +61,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
    */
   isRefreshing?: boolean;
   refreshControlProps?: Partial<RefreshControlProps>;
+  /** Set this if new rows can appear at the top while the member reads further down. Inverted lists don't need it. */
+  keepsPosition?: boolean;
   /** Turns off pull-to-refresh. After a failed load, the list still shows a retry button. */
   disablePullToRefresh?: boolean;
   onEndReached?: () => unknown;
@@ -80,8 +82,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
 }
 
 /**
- * Keeps the visible rows in place when new rows are added at the start (the bottom) of an inverted list. The list only
- * scrolls to the new rows if the member is already at the start.
+ * Keeps the visible rows in place when new rows are added at the start of the list. The list only scrolls to the new rows if the
+ * member is already at the start.
  */
 const KEEP_SCROLL_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
 
@@ -211,6 +213,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       isRefreshing,
       disablePullToRefresh,
       refreshControlProps,
+      keepsPosition,
       contentContainerStyle,
       ...rest
     } = this.props;
@@ -221,7 +224,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       <Rows
         {...rest}
         // Only has an effect on phones. Browsers keep the visible rows in place by themselves.
-        maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
+        maintainVisibleContentPosition={inverted || keepsPosition ? KEEP_SCROLL_POSITION : undefined}
         style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}
         data={rows}
