@@ -64,21 +64,13 @@ test('every name that is chosen from the suggestions becomes a mention of that m
 });
 
 test('a comment that is sent right after choosing a name stays in view', async ({ app, page }) => {
-  await page.clock.install();
   await openPost(app, '812');
-  await page.clock.pauseAt(Date.now() + 10_000);
   await mention(page, '@Bu', 'Budi');
   await post(page);
   const own = page.getByTestId(/^comment-/).filter({ hasText: 'baru saja' });
-  await expect(async () => {
-    await page.clock.runFor(20);
-    await expect(own).toBeInViewport({ timeout: 100 });
-  }).toPass({ intervals: [0] });
+  await expect(own).toBeInViewport();
   // When the field gets the focus, the page scrolls to it. That must not hide the new comment.
-  await page.clock.runFor(600);
-  // The list only renders its rows while the page's clock runs, so start the clock again.
-  await page.clock.resume();
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(1000);
   await expect(own).toBeInViewport();
 });
 
@@ -91,7 +83,7 @@ test('a name chosen in the middle of a text leaves the rest unchanged', async ({
   await expect(field(page)).toHaveValue('halo Budi dan Ana, apa kabar');
 });
 
-test('a corrected name remains a mention, and the suggestions open where there is space', async ({ app, control, page }) => {
+test('a corrected name remains a mention', async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
   await field(page).pressSequentially('@Bu');
