@@ -69,7 +69,7 @@ test('a comment that is sent right after choosing a name stays in view', async (
   await post(page);
   const own = page.getByTestId(/^comment-/).filter({ hasText: 'baru saja' });
   await expect(own).toBeInViewport();
-  // The list still renders other rows now. That must not move the comment out of view.
+  // When the field gets the focus, the page scrolls to it. That must not hide the new comment.
   await page.waitForTimeout(1000);
   await expect(own).toBeInViewport();
 });
@@ -83,7 +83,7 @@ test('a name chosen in the middle of a text leaves the rest unchanged', async ({
   await expect(field(page)).toHaveValue('halo Budi dan Ana, apa kabar');
 });
 
-test('a corrected name remains a mention, and the suggestions open where there is space', async ({ app, control, page }) => {
+test('a corrected name remains a mention', async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
   await field(page).pressSequentially('@Bu');

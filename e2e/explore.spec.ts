@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, test } from './fixtures';
 import type { Control } from './fixtures';
+import { waitForRendering } from './page';
 
 const CONTENT = '/v2/ads';
 const ANNOUNCEMENTS = '/v1/ads';
@@ -213,6 +214,21 @@ test('a first load that fails offers a retry', async ({ app, control, page }) =>
   await app.open();
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
+});
+
+test('a reload that fails is repeated as soon as the phone is online', async ({ app, control, page }) => {
+  const loads = async () => (await control.requests(CONTENT)).length;
+  await app.openAs('812');
+  await expect(card(page, 'Uang dan Nada')).toBeVisible();
+  await app.goTo('ChatScreen');
+  await control.mock({ path: CONTENT, drop: true });
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes(CONTENT));
+  await app.phone('back');
+  await failed;
+  await waitForRendering(page);
+  const before = await loads();
+  await app.phone('network', { connected: true });
+  await expect.poll(loads).toBe(before + 1);
 });
 
 test('only a second press of the back button within two seconds closes the app', async ({ app, page }) => {

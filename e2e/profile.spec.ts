@@ -8,7 +8,7 @@ const FULL_PROFILE = { idUser: '12001' };
 
 const profile = (app: App) => app.screen('ProfileScreenNoTab');
 
-test('a full profile shows its works to others, and also the edit buttons to its owner', async ({ app, page }) => {
+test('a full profile shows its works to others, and also the edit buttons to its owner', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await expect(page.getByRole('heading', { name: 'Kirana Wibisono' }).first()).toBeVisible();
   for (const count of ['40 Followers', '2 Following', '6774 Listeners']) await expect(page.getByText(count)).toBeVisible();
@@ -29,6 +29,8 @@ test('a full profile shows its works to others, and also the edit buttons to its
   ]);
   await page.getByText('Tutup').click();
 
+  // If the request for a paying member's package is refused, the member still isn't offered a membership.
+  await control.mock({ path: '/v1/users/premium_user_info', refuse: { code: 500, message: 'Nanti lagi' }, times: 0 });
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   await expect(page.getByRole('heading', { name: 'Your Profile' })).toBeVisible();
   for (const own of [

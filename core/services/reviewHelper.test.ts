@@ -4,7 +4,7 @@ import { keyValue } from '@/core/platform/keyValue';
 import { reviewDispatcher } from '@/core/store/review';
 import { appStore } from '@/core/store/store';
 
-import { showReviewIfNotYet } from './reviewHelper';
+import { scheduleReviewPrompt, showReviewIfNotYet } from './reviewHelper';
 
 const DAY_S = 86_400;
 
@@ -26,4 +26,11 @@ test.each([
   await showReviewIfNotYet();
   expect(appStore.getState().review.review).toBe(isDue);
   expect((await keyValue.get('@velumo:reviewlasttime')) !== stored).toBe(isTimeMoved);
+});
+
+test.each([true, false])('asks a moment later if the screen is then still in front: %s', async (isInFront) => {
+  jest.useFakeTimers();
+  scheduleReviewPrompt({ isInFront: () => isInFront });
+  await jest.runAllTimersAsync();
+  expect(appStore.getState().review.review).toBe(isInFront);
 });

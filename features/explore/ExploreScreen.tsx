@@ -190,6 +190,8 @@ class ExploreScreen extends Component<Props, State> {
             {this._renderSections()}
           </ImageLoadDistance>
         )}
+        {/* Phones are often offline for a moment after they wake up. Without this, members would still see old content. */}
+        {failure && !hasFailed && <RetryListener onRetry={this._refreshData} />}
       </Container>
     );
   }

@@ -8,6 +8,7 @@ import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { sendRequest } from '@/core/api/sendRequest';
 import { fetchAccountType } from '@/core/services/fetchAccountType';
 import type { Id } from '@/core/util/read';
+import { isPremiumUser } from '@/core/util/validators';
 
 /** The kinds of works on a profile, and how many of each kind are loaded at most. */
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
@@ -23,7 +24,7 @@ export interface ProfileIds {
 export interface ProfilePage {
   profile: ProfileDetail;
   works: Readonly<Record<WorkType, readonly Journey[]>>;
-  /** The owner's subscription package: "free", "basic", "pro" or "maestro". */
+  /** The owner's subscription package: "free", "basic", "pro" or "maestro". Empty if a paying member's package is unknown. */
   accountType: string;
 }
 
@@ -67,7 +68,7 @@ export async function fetchProfilePage(ids: ProfileIds, hasContent: boolean): Pr
     result: {
       profile: profile.result,
       works: { song, video, performance_journey, visual_art },
-      accountType: accountType ?? 'free',
+      accountType: accountType ?? (isPremiumUser(profile.result.account_type) ? '' : 'free'),
     },
   };
 }

@@ -75,6 +75,12 @@ export class TimelineFeedList extends Component<Props, State> {
   /** Loads all posts again, without scrolling. */
   refresh = (): void => void this._list.reloadAllPages();
 
+  /**
+   * Called by pull-to-refresh, and after a failed reload as soon as the phone is online again. The member may then be reading
+   * further down, so load all posts again.
+   */
+  _onRefresh = (): Promise<boolean> => (this._list.page.hasFailed ? this._list.reloadAllPages() : this._list.reload());
+
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
 
   _renderPost = (post: TimelinePost) => (
@@ -133,7 +139,8 @@ export class TimelineFeedList extends Component<Props, State> {
         empty={this._empty}
         placeholder={this._placeholder}
         placeholderCount={5}
-        onRefresh={this._list.reload}
+        keepsPosition
+        onRefresh={this._onRefresh}
         onEndReached={this._list.loadMore}
         // Posts are tall, and each next page has only a few of them. So load the next page early.
         onEndReachedThreshold={1}

@@ -18,6 +18,19 @@ test('a podcast continues in the background, and stops when the member closes it
   await phone.waitFor(() => audio.phone.sounds().length === 0 && !audio.phone.shown());
 });
 
+test("a paused episode that is skipped to its end doesn't start again", async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('VelucastDetail', sampleRouteParams.VelucastDetail);
+  await phone.press('Play');
+  await phone.press('Jeda');
+  // On the simulated phone, every episode has 100 seconds.
+  await phone.press('Maju 10 detik', 11);
+  await phone.press('Putar');
+  await phone.waitFor('Jeda');
+  await phone.waitFor('01:39');
+});
+
 test("an interrupted episode that Android's media controls have continued keeps its position after a pause", async ({
   openApp,
   os,

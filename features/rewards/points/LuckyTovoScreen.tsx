@@ -72,7 +72,7 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   componentDidMount() {
     this.props.onRefocus(this._overview.load);
-    // The app may have been in the background since yesterday. The member can then check in again.
+    // A new day may have begun. The member can then check in again.
     this.props.addCleanups(onAppReturn(this._overview.load));
     void this._open();
   }

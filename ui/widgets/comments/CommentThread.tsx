@@ -52,6 +52,7 @@ export class CommentThread extends PureComponent<Props, State> {
   state: State = { page: this._comments.list.page };
 
   _list = createRef<List<FeedComment>>();
+  _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
   /** The position of the text field in the list. */
   _fieldTop = 0;
@@ -88,7 +89,9 @@ export class CommentThread extends PureComponent<Props, State> {
 
   /** The list renders its rows step by step, so its end moves several times. So call this after each of these changes. */
   _scrollToEnd = () => {
-    if (this._staysAtEnd) this._list.current?.scrollToOffset({ offset: BELOW_END, animated: false });
+    // The viewer may already be writing another comment. The field often keeps its focus, so `_onFocus` isn't always called.
+    if (this._staysAtEnd && !this._composer.current?.state.text)
+      this._list.current?.scrollToOffset({ offset: BELOW_END, animated: false });
   };
 
   _onFieldLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -139,6 +142,7 @@ export class CommentThread extends PureComponent<Props, State> {
             {`Komentar (${total})`}
           </Text>
           <CommentComposer
+            ref={this._composer}
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postComment}

@@ -52,10 +52,7 @@ interface State {
 
 /** Smaller changes of the playback position are ignored, so that the player is re-rendered about once per second. */
 const MIN_POSITION_CHANGE_MS = 975;
-/**
- * Members can't seek closer than this to the end of an episode. At the very end, Android would start the next episode while the
- * finger is still on the slider, and iPhones could no longer play.
- */
+/** Members can't seek closer than this to the end of an episode. At the very end, a paused episode couldn't be continued. */
 const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
