@@ -184,11 +184,7 @@ class ExploreScreen extends Component<Props, State> {
         {hasFailed ? (
           <LoadFailed full message={failure.message} onRetry={this._refreshData} />
         ) : (
-          <ImageLoadDistance value={this.state.imageLoadDistance}>
-            {/* When the member unlocks the phone, it may still be offline for a moment. */}
-            {failure && <RetryListener onRetry={this._refreshData} />}
-            {this._renderSections()}
-          </ImageLoadDistance>
+          <ImageLoadDistance value={this.state.imageLoadDistance}>{this._renderSections()}</ImageLoadDistance>
         )}
         {/* Phones are often offline for a moment after they wake up. Without this, members would still see old content. */}
         {failure && !hasFailed && <RetryListener onRetry={this._refreshData} />}

@@ -127,7 +127,6 @@ export class TimelineFeedList extends Component<Props, State> {
     return (
       <List
         {...this.state.page}
-        keepsPosition
         ref={this._scroll}
         testID="feed"
         style={styles.list}
