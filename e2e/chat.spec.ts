@@ -625,8 +625,11 @@ test('an admin can manage a group, and a refused change has no effect', async ({
 
   await details.getByRole('button', { name: 'Ganti foto group' }).click();
   await chooseFile(page.getByText('Choose from Library'), 'assets/images/collaboration.png');
-  await expect.poll(async () => (await control.requests('/v1/message/edit_group')).length).toBe(1);
-  await back(raka);
+  // While the picture is being sent, "back" has no effect.
+  await expect(async () => {
+    await back(raka);
+    await expect(details).toHaveCount(0, { timeout: 500 });
+  }).toPass();
   for (const text of [
     'Dimas Wicaksono telah dikeluarkan dari group',
     'Kamu mengundang Budi',

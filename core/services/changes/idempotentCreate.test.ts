@@ -206,6 +206,14 @@ test('after a lost response, sends nothing until the existing posts can be loade
   expect([countPosts(), confirmed.mock.calls]).toEqual([1, [['Halo']]]);
 });
 
+test('finds a post whose response was lost, even if another one was published in the meantime', async () => {
+  outcomes.post = ['late'];
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  expect(await outcomeAfter(publishPost, post('Dunia'))).toBe('accepted');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
+  expect([countPosts(), confirmed.mock.calls]).toEqual([2, [['Halo']]]);
+});
+
 test('creates a second post if the member wants both', async () => {
   confirmed.mockResolvedValue(true);
   outcomes.post = ['late'];

@@ -25,9 +25,10 @@ export function idempotentSend<P, R>(
     if (wasResponseLost) {
       const search = await findEarlier(parameters);
       if (outcomeOf(search) === 'none') throw new Error('No response to the search for an earlier record');
-      wasResponseLost = false;
       // The service may refuse the search because there are no records.
       const earlier = isAccepted(search) ? search.result : undefined;
+      // If nothing was found, the lost response may belong to something else, which the member may send again later.
+      wasResponseLost = !earlier;
       const isSentAgain = !earlier || (earlier.name && (await confirmDuplicate(earlier.name)));
       if (!isSentAgain) return { data: { code: 200, result: earlier.result } };
     }
