@@ -64,7 +64,7 @@ interface State {
 
 /** Shows a podcast album with its episodes. `VelucastPlayer` plays them. */
 class VelucastDetail extends Component<Props, State> {
-  /** The episode that a link has opened. `undefined` after the first load, because the album is loaded again at each return. */
+  /** The episode that a link has opened. `undefined` after it was opened, because the album is loaded again at each return. */
   _linkedEpisode?: Id = this.props.id_episode;
 
   _album = createRecordLoader<Album>({
@@ -79,9 +79,11 @@ class VelucastDetail extends Component<Props, State> {
       return accountType ? mapResult(response, (vc) => ({ vc, isPremium: accountType !== 'free' })) : NO_RESPONSE;
     },
     onRecord: () => {
+      // After a sign-in, this screen is still covered for a moment. The album is loaded again when the member sees it.
+      if (!this.props.isInFront()) return;
       const linked = this._episodes().findIndex(({ id_episode }) => id_episode === this._linkedEpisode);
       this._linkedEpisode = undefined;
-      if (linked >= 0 && this.props.isInFront()) this.playByIndex(linked);
+      if (linked >= 0) this.playByIndex(linked);
     },
   });
 
