@@ -68,8 +68,9 @@ export const NavigationService = {
     if (!stack?.key) return;
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
-    const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
-    navigationRef.dispatch({ ...open, target: stack.key });
+    const open = isRouteInFront(stack.routes.at(-1), route, params) ? StackActions.replace : StackActions.push;
+    const action = stack.routes[0]?.name === route ? StackActions.popToTop() : open(route, params ?? {});
+    navigationRef.dispatch({ ...action, target: stack.key });
   },
 
   /** Opens a route on top of the current screen. */

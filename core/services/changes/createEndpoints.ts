@@ -15,6 +15,7 @@ import {
   postProfileAddArt,
   postProfileAddVideo,
   postSongFile,
+  postSongLink,
 } from '@/core/api/endpoints/portfolio';
 import { getSchedule, postSchedule } from '@/core/api/endpoints/profile';
 import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
@@ -69,6 +70,7 @@ const fetchWorks =
   async ({ id_user }: UserParams) =>
     mapResult(await sendRequest(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }), recentTitles);
 
+export const addSongLink = idempotentCreate(postSongLink, titleOf, fetchWorks('song'));
 export const addSongFile = idempotentCreate(postSongFile, titleOf, fetchWorks('song'));
 export const addVideo = idempotentCreate(postProfileAddVideo, titleOf, fetchWorks('video'));
 export const addArtwork = idempotentCreate(postProfileAddArt, titleOf, fetchWorks('visual_art'));

@@ -1,7 +1,8 @@
 import { Component } from 'react';
 
-import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
+import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { addSongLink } from '@/core/services/changes/createEndpoints';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -48,7 +49,7 @@ class SongLinkForm extends Component<Props> {
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
     if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey });
-    else await saveWork(this.props, postSongLink, body);
+    else await saveWork(this.props, addSongLink, body);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

@@ -104,7 +104,8 @@ export class CommentComposer extends PureComponent<Props, State> {
     const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
     if (isAccepted(response)) this.setState(EMPTY);
-    else alertMessage(null, response.message);
+    // Also show the text, because the member may have left the screen in the meantime.
+    else alertMessage(response.message || 'Komentar belum terkirim', text);
   };
 
   focus = () => this._input.current?.focus();
