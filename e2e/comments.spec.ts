@@ -388,7 +388,7 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
   await field(page).pressSequentially('siap');
   await control.mock({ path: '/v1/timeline/create_comment', refuse: { code: 500, message: 'Komentar ditutup' } });
   await post(page);
-  const message = page.getByRole('alertdialog', { name: 'Oops!' });
+  const message = page.getByRole('alertdialog', { name: 'Komentar ditutup' });
   await expect(message).toBeVisible();
   // These clicks and keys must not change or close the reply. The first click is in the empty part of the window, beside the
   // app's column. The second one is on the darkened app behind the error message.
