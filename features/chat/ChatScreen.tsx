@@ -15,6 +15,7 @@ import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import type { RouteName } from '@/core/services/routeParams';
 import { getChatRoomList } from '@/core/storage/localStorage';
+import { coalesceCalls } from '@/core/util/coalesceCalls';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
@@ -112,13 +113,13 @@ class ChatScreen extends Component<Props, State> {
 
   /**
    * Does nothing while another screen covers the list. The list is loaded when the member comes back. Until then, its messages
-   * count as unread.
+   * count as unread. In a busy group, many messages may arrive during one load.
    */
-  _reloadIfVisible = async () => {
+  _reloadIfVisible = coalesceCalls(async () => {
     if (!this.props.isInFront()) return;
     await this._rooms.reload();
     resetUnreadCount();
-  };
+  });
 
   _roomOf = (id: Id) => this.state.list.rows?.find((room) => room.id === id);
 
