@@ -30,11 +30,9 @@ export class ScheduleItem extends PureComponent<Props> {
   _onDelete = async () => {
     const { id_user, id_schedule } = this.props.schedule;
     const response = await sendRequest(deleteSchedule, { id_user, id_schedule });
-    if (!isAccepted(response)) {
-      alertMessage(null, response.message);
-      return;
-    }
-    reportChange({ kind: 'concert', deletedId: id_schedule });
+    if (!isAccepted(response)) alertMessage(null, response.message);
+    // Also load the schedule again after a failure, because only the response may have been lost.
+    reportChange({ kind: 'concert' });
   };
 
   _renderOptions = () => (

@@ -1,6 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { reportChange } from '@/core/services/changes/ownChanges';
 import { deleteWork } from '@/core/services/changes/viewerWorks';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -24,7 +25,10 @@ export function WorkDeletion({ idJourney, title, question, keepText = 'Tidak', d
   const remove = async () => {
     if (!idJourney) return;
     const response = await sendRequest(deleteWork, idJourney);
-    if (!isAccepted(response)) alertMessage(null, response.message);
+    if (isAccepted(response)) return;
+    alertMessage(null, response.message);
+    // Load the works again, because only the response may have been lost.
+    reportChange({ kind: 'work' });
   };
   return (
     <ModalMessageView

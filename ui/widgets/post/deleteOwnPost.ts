@@ -24,5 +24,7 @@ export async function deleteOwnPost(post: TimelinePost): Promise<void> {
   } else {
     appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
     alertMessage(null, response.message);
+    // Load the posts again, because only the response may have been lost.
+    reportChange({ kind: 'post' });
   }
 }
