@@ -12,8 +12,9 @@ const ownHosts = [AppConfig.webUrl, AppConfig.apiUrl].map(hostOf);
 const WITHOUT_HOST = /^(?!https?:)[a-z][a-z\d+.-]*:|^\/(?![/\\\s])/i;
 
 /**
- * Returns true for URLs on the phone itself or in its local network. A text from another member must never make the phone
- * request such a URL, neither as a page nor as a picture. URLs in an unusual spelling also count as private.
+ * Returns true for web URLs that lead to the phone itself or into its local network. A text from another member must never make
+ * the phone request such a URL, neither as a page nor as a picture. URLs in an unusual spelling also count as private. URLs
+ * without a host, for example "file:///a.png", don't.
  */
 export function isPrivateUrl(url: string): boolean {
   if (WITHOUT_HOST.test(url)) return false;

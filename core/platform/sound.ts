@@ -186,8 +186,8 @@ export function createSound(): Sound {
       const current = loaded();
       const position = Math.max(0, positionMillis);
       hasEnded = false;
-      // Don't wait until the player has reached the new position. Otherwise, quick presses of "10 seconds forward" wouldn't add
-      // up.
+      // Report the new position before the player has reached it. Otherwise, a second press of "10 seconds forward" would start
+      // from the old position.
       report({ ...status, positionMillis: position, didJustFinish: false });
       const ownSeek = current.seekTo(position / 1000);
       seeking = ownSeek;

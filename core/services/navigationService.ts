@@ -79,7 +79,8 @@ export const NavigationService = {
     // screen again.
     const front = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
     if (!front || isRouteInFront(front, route, params)) return;
-    // Just after the start, the tabs haven't been rendered yet.
+    // Just after the start, the tabs haven't been rendered yet, and `push` would do nothing. `navigate` opens the route as soon
+    // as the tabs are rendered.
     if (front.name === 'AppNavigator' || front.name === 'Main') NavigationService.navigate(route, params);
     else navigationRef.dispatch(StackActions.push(route, params ?? {}));
     if (isLogged) logScreen(route);

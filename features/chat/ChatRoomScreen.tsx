@@ -70,7 +70,9 @@ interface ConversationViewState {
 /** A message that is still being sent has no date, so it counts as today's. */
 const dayOf = (comment?: ChatComment): string => formatDate(comment?.timestamp || new Date(), 'YYYY-MM-DD');
 
-/** Doesn't use the `unique_id` of stored messages, because several older ones may have the same. */
+/**
+ * Returns the `id` of a message, or its `unique_id` if it has no `id` yet. Several older messages may have the same `unique_id`.
+ */
 const keyOfComment = ({ id, unique_id }: ChatComment): string => (id ? String(id) : unique_id);
 
 /** A conversation with another member or in a group. */

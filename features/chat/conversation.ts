@@ -25,7 +25,10 @@ export interface ConversationState {
   readonly pendingIds: readonly string[];
   /** Number of photos that are being uploaded. */
   readonly pendingPhotoCount: number;
-  /** The result of the last load. "running" until the first response. */
+  /**
+   * The status of the last load. "running" until the first load has ended, and while the messages are loaded again after a
+   * failure.
+   */
   readonly load: 'running' | 'failed' | 'done';
   readonly isLoadingMore: boolean;
   readonly hasNextPageFailed: boolean;
@@ -90,7 +93,10 @@ export class Conversation {
     this._listeners.forEach((listener) => listener(this.state));
   }
 
-  /** False after the member has signed out. Their messages must not be stored or shown any more. */
+  /**
+   * Returns false after the member has signed out or has deleted the conversation. The messages must not be stored or shown any
+   * more.
+   */
   _isCurrent = (): boolean => conversations.get(this.state.room.id) === this;
 
   _setComments(comments: readonly ChatComment[]): void {
@@ -216,7 +222,8 @@ export class Conversation {
     const client = id ? await initQiscus(this._user) : undefined;
     await client?.deleteComments(room.unique_id, [unique_id]);
     this._setComments(this.state.comments.filter((one) => one.unique_id !== unique_id));
-    // After the last message, delete the whole conversation. First check whether it has messages that aren't loaded yet.
+    // If this was the last message, also delete the conversation. First check whether the service has messages that aren't loaded
+    // yet.
     if (client && !this.state.comments.length && !(await client.loadComments(room.id)).length)
       await client.clearRooms([room.unique_id]);
   };

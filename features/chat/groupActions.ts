@@ -106,7 +106,7 @@ export class GroupActions {
     // After leaving the chat, the member can't write in it any more.
     await this._announce('telah meninggalkan group', VL_GROUP_EVENT);
     const client = await initQiscus(this._user);
-    // This fails if an admin has already removed the member. If the member is still in the chat, they can leave the group again.
+    // Ignore errors, because this request fails if an admin has already removed the member from the chat.
     await client.removeParticipants(this._idGroup, [id_user]).catch(() => undefined);
     return response;
   }

@@ -31,7 +31,7 @@ export class ScheduleItem extends PureComponent<Props> {
     const { id_user, id_schedule } = this.props.schedule;
     const response = await sendRequest(deleteSchedule, { id_user, id_schedule });
     if (!isAccepted(response)) alertMessage(null, response.message);
-    // Also load the schedule again after a failure, because only the response may have been lost.
+    // Load the schedule again even after a failure. If the response was lost, the concert may still have been deleted.
     reportChange({ kind: 'concert' });
   };
 

@@ -68,7 +68,8 @@ class FeedPostScreen extends Component<Props, State> {
   state: State = { ...this.props.draft, viewOthers: false, isPhotoLoading: false };
 
   componentDidMount() {
-    // A post that couldn't be published is opened again with its text. From now on, only this form contains it.
+    // If a post couldn't be published, this form opens again with its text. Save the text as a draft now, because the Redux store
+    // no longer contains the failed post.
     if (this.state.description) void savePostDraft(this.state);
     else void this._restoreDraft();
   }

@@ -76,8 +76,8 @@ export class TimelineFeedList extends Component<Props, State> {
   refresh = (): void => void this._list.reloadAllPages();
 
   /**
-   * Called by pull-to-refresh, and after a failed reload as soon as the phone is online again. The member may then be reading
-   * further down, so load all posts again.
+   * Called by pull-to-refresh. After a failed reload, also called as soon as the phone is online again. The member may be reading
+   * further down at that moment. So after a failure, load all posts again, not only the first page.
    */
   _onRefresh = (): Promise<boolean> => (this._list.page.hasFailed ? this._list.reloadAllPages() : this._list.reload());
 

@@ -90,7 +90,8 @@ class TimelineScreen extends Component<Props, State> {
     const { follows, userData } = this.props;
     // The member may have bought a membership on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    // The posts show the member's name and picture. The tab CIRCLE contains the posts of the followed members.
+    // Load the posts again if the member's name or picture has changed, because the member's own posts show both. In the tab
+    // CIRCLE, also load them again after the member has followed or unfollowed somebody.
     const isRenamed = previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture;
     if (isRenamed || (follows !== previousFollows && this.state.index === CIRCLE)) this._refreshPosts();
     this._takePendingTopic();

@@ -1,5 +1,5 @@
-// Endpoints for everything that members create, buy or book. If a response was lost, the app searches for the record before it
-// sends the request again. So each endpoint defines where to search.
+// Endpoints that create or buy something, for example posts, concerts and orders. If a response was lost, the service may still
+// have created the record. So each endpoint defines how to search for this record before the request is sent again.
 
 import type { Endpoint } from '@/core/api/endpoint';
 import { postPromoteBand } from '@/core/api/endpoints/artistPage';
@@ -31,7 +31,10 @@ import { idempotentCreate, idempotentSend } from './idempotentCreate';
 
 const titleOf = ({ title }: { title: string }): string => title;
 
-/** Leaves out old records, because members use some titles again, for example when they look for another drummer. */
+/**
+ * Returns the titles of the recent records. Members use some titles again, for example when they look for another drummer. So an
+ * old record with the same title isn't a duplicate.
+ */
 const recentTitles = (records: readonly { title: string; created_at: string }[]): string[] =>
   records.filter(({ created_at: date }) => isRecent(date)).map(titleOf);
 
@@ -54,7 +57,7 @@ export const publishShare = idempotentSend(postShareTimeline, async ({ id, descr
   ),
 );
 
-/** Concerts of the same series often have the same name. */
+/** Returns the name and the date, because concerts of the same series often have the same name. */
 const nameOfConcert = ({ event_name: name, event_date: date }: { event_name: string; event_date: string }): string =>
   `${name}, ${toNormalDate(date)}`;
 
@@ -103,8 +106,8 @@ const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
 /**
- * Orders a membership or a seat in a session. The payment history doesn't show what exactly was ordered. So any new order may be
- * the lost one, unless the member has already paid for it.
+ * Orders a membership or a seat in a session. The payment history doesn't show what exactly was ordered. So after a lost
+ * response, any recent order that is free or not yet paid may be the order from that request.
  */
 export const placeOrder = idempotentSend(submitOrder, async ({ id_user, payment_channel: channel }) =>
   mapResult(await sendRequest(getPaymentList, { id_user }), (orders) => {

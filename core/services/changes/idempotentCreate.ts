@@ -8,7 +8,10 @@ import { confirmDuplicate } from '../alerts/alertWithTwoButton';
 interface EarlierRecord<R> {
   /** The result that the lost response would have contained. */
   result: R;
-  /** Set this if the record may also have another origin. The app then asks the member whether to send the request again. */
+  /**
+   * The name of the record. Only set this if another request may have created the record. The app then asks the member whether to
+   * send the new request anyway.
+   */
   name?: string;
 }
 
@@ -27,7 +30,8 @@ export function idempotentSend<P, R>(
       if (outcomeOf(search) === 'none') throw new Error('No response to the search for an earlier record');
       // The service may refuse the search because there are no records.
       const earlier = isAccepted(search) ? search.result : undefined;
-      // If nothing was found, the lost response may belong to something else, which the member may send again later.
+      // If no record was found, search again before the next request. The lost response may belong to another record, which the
+      // member may send again later.
       wasResponseLost = !earlier;
       const isSentAgain = !earlier || (earlier.name && (await confirmDuplicate(earlier.name)));
       if (!isSentAgain) return { data: { code: 200, result: earlier.result } };

@@ -25,7 +25,7 @@ export async function publish<P>(form: PublicationForm, endpoint: Endpoint<P, un
   if (viewerId() !== viewer) return isPublished;
   show(isPublished ? 'succeeded' : 'failed');
   if (isPublished) reportChange({ kind: 'post' });
-  // The progress bar has no space for the reason.
+  // Show the reason for the failure in an alert, because the progress bar has no space for it.
   else if (message) alertMessage(null, message);
   return isPublished;
 }

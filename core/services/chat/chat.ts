@@ -136,7 +136,10 @@ onMemberSwitch(() => {
   signedIn = null;
 });
 
-/** Signs in with the chat key, which is part of the member's own record. */
+/**
+ * Signs the member in to the chat service. If the chat key isn't known yet, first loads the member's record, because reading the
+ * record stores the key in `chatKeys`.
+ */
 async function connect({ full_name = '', id_user: userId = '' }: UserRecord): Promise<ChatConnection> {
   if (!chatKeys.get(userId)) await getProfileDetail({ id_user: userId, show: 'all' });
   const key = chatKeys.get(userId);

@@ -64,7 +64,7 @@ class RecordLoader<R> {
     return this.load();
   };
 
-  /** Changes the record that is shown. */
+  /** Changes the loaded record without a request. Does nothing if no record is loaded. */
   update = (change: (record: R) => R): void => {
     if (this.loaded.record !== undefined) this._show({ ...this.loaded, record: change(this.loaded.record) });
   };

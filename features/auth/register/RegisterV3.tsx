@@ -115,7 +115,7 @@ class RegisterV3 extends Component<Props, State> {
 
   handleBackButton = () => {
     const { step, profile_type, performHttp, navigateBack } = this.props;
-    // The response belongs to this page, so the member can only go back after it.
+    // Don't leave this page while a request is running, because its response may open the next page.
     if (performHttp) return;
     if (step <= STEP.account) {
       navigateBack();

@@ -8,9 +8,9 @@ import { appStore } from '@/core/store/store';
 import { setPerformHttp } from './registration';
 
 /**
- * Sends the input of a registration page. Resolves with the response if the service accepts the input. Otherwise, resolves
- * with `null`, and an alert shows the message of the response. To show the message in the page instead, pass a function
- * `showError` that returns true.
+ * Sends the input of a registration page. Resolves with the response if the service accepts the input. Otherwise, shows the
+ * message of the response in an alert and resolves with `null`. `showError` can show the message in the page instead, and must
+ * then return true. If another request is still running, sends nothing and resolves with `null`.
  */
 export async function sendStep<P, R>(
   endpoint: Endpoint<P, R>,

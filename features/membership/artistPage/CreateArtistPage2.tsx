@@ -40,7 +40,7 @@ class CreateArtistPage2 extends Component<Props, State> {
     onChange: (works) => this.setState({ works }),
     load: async () => {
       const { id_user } = this.props.userData;
-      // The service may refuse a request if the member has no such works.
+      // If the member has no songs or no videos, the service may refuse the request for them. Treat this as an empty list.
       const songs = replaceRefusal<Works>(await sendRequest(getProfileSongs, { id_user }), []);
       const videos = replaceRefusal<Works>(await sendRequest(getProfileVideos, { id_user }), []);
       return isAccepted(songs) ? mapResult(videos, (list) => [...songs.result, ...list]) : songs;

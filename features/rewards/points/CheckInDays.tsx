@@ -12,7 +12,7 @@ import { CheckInDayTile } from './CheckInDayTile';
 interface Props {
   /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
-  /** Called at midnight if the member hasn't checked in yet. */
+  /** Called at midnight in Jakarta if the member hasn't checked in yet. */
   onNewDay: () => Promise<unknown>;
 }
 

@@ -57,7 +57,7 @@ class Layer extends Component<SheetProps, { isRendered: boolean }> {
     return isVisible ? { isRendered: true } : null;
   }
 
-  /** Stays true until the closing animation has finished. */
+  /** `isRendered` is true while the sheet is visible, including the closing animation. */
   state = { isRendered: false };
 
   /** The distance in points between the panel and its completely open position. */

@@ -104,7 +104,8 @@ export class CommentComposer extends PureComponent<Props, State> {
     const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
     if (isAccepted(response)) this.setState(EMPTY);
-    // Also show the text, because the member may have left the screen in the meantime.
+    // Also show the comment's text in the alert. If the member has left the screen in the meantime, the text would otherwise be
+    // lost.
     else alertMessage(response.message || 'Komentar belum terkirim', text);
   };
 

@@ -39,7 +39,7 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
-/** A scroll position below the end of every list. Lists stop at their end. */
+/** A scroll offset that is larger than the height of any list. Scrolling to this offset leads to the end of the list. */
 const BELOW_END = 1_000_000;
 
 /** The comments on a post or listing, below the post or listing itself. Fills the whole screen below the header. */
@@ -89,7 +89,8 @@ export class CommentThread extends PureComponent<Props, State> {
 
   /** The list renders its rows step by step, so its end moves several times. So call this after each of these changes. */
   _scrollToEnd = () => {
-    // The viewer may already be writing another comment. The field often keeps its focus, so `_onFocus` isn't always called.
+    // Don't scroll if the viewer is already writing another comment. If the field has kept its focus, `_onFocus` wasn't called,
+    // and `_staysAtEnd` is still true.
     if (this._staysAtEnd && !this._composer.current?.state.text)
       this._list.current?.scrollToOffset({ offset: BELOW_END, animated: false });
   };

@@ -27,7 +27,7 @@ export function WorkDeletion({ idJourney, title, question, keepText = 'Tidak', d
     const response = await sendRequest(deleteWork, idJourney);
     if (isAccepted(response)) return;
     alertMessage(null, response.message);
-    // Load the works again, because only the response may have been lost.
+    // Load the works again. If the response was lost, the work may still have been deleted.
     reportChange({ kind: 'work' });
   };
   return (

@@ -24,7 +24,7 @@ export async function deleteOwnPost(post: TimelinePost): Promise<void> {
   } else {
     appStore.dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
     alertMessage(null, response.message);
-    // Load the posts again, because only the response may have been lost.
+    // Load the posts again. If the response was lost, the post may still have been deleted.
     reportChange({ kind: 'post' });
   }
 }
