@@ -172,6 +172,24 @@ test('loads all messages between an old one that was sent from this phone and th
   expect(texts()).toEqual(serverComments.map(({ message }) => message).reverse());
 });
 
+test.each(['getRoom', 'loadComments'] as const)(
+  'leaves no gap if older messages are loaded while more than 20 new ones are missing, and %s responds last',
+  async (slowRequest) => {
+    const all = Array.from({ length: 70 }, (_, index) => stored(index + 1, `${index + 1}`));
+    serverComments = all;
+    const { conversation, texts } = await open(all.slice(20, 40).reverse());
+    const original = client[slowRequest];
+    jest.spyOn(client, slowRequest).mockImplementationOnce(async (id: string, before?: number): Promise<never> => {
+      const response = await original(id, before);
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      return response as never;
+    });
+    await Promise.all([conversation.refresh(), conversation.loadOlder()]);
+    for (let page = 0; page < 4; page += 1) await conversation.loadOlder();
+    expect(texts()).toEqual(all.map(({ message }) => message).reverse());
+  },
+);
+
 test('keeps the older messages when a new one arrives', async () => {
   serverComments = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
   const { conversation, texts } = await open();
@@ -241,6 +259,15 @@ test("doesn't send a message that is deleted while it waits for the previous one
   await settled();
   expect(texts()).toEqual(['a', 'baru']);
   expect(serverComments.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
+});
+
+test('sends a message that is written after the conversation was deleted in the chat list', async () => {
+  const { conversation, texts } = await open([stored(2, 'lama')]);
+  await Conversation.clear(conversation.state.room.id);
+  conversation.send('baru');
+  await settled();
+  expect(serverComments.map(({ message }) => message)).toContain('baru');
+  expect(texts()).toEqual(['baru']);
 });
 
 test('clears a room only after its last message was deleted', async () => {

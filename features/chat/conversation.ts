@@ -81,7 +81,7 @@ export class Conversation {
 
   /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
   static clear(idRoom: Id): Promise<void> {
-    conversations.delete(idRoom);
+    conversations.get(idRoom)?._setComments([]);
     return setCommentList(idRoom, []);
   }
 
@@ -93,10 +93,7 @@ export class Conversation {
     this._listeners.forEach((listener) => listener(this.state));
   }
 
-  /**
-   * Returns false after the member has signed out or has deleted the conversation. The messages must not be stored or shown any
-   * more.
-   */
+  /** Returns false after the member has signed out. The messages must not be stored or shown any more. */
   _isCurrent = (): boolean => conversations.get(this.state.room.id) === this;
 
   _setComments(comments: readonly ChatComment[]): void {
@@ -134,9 +131,10 @@ export class Conversation {
       // load the others again.
       const hasGap = !before.some(wasLoaded);
       const isOlder = ({ id = 0 }: ChatComment) => id < (latest.at(-1)?.id ?? 0);
+      const wasJustSent = (one: ChatComment) => one.isSent && !before.includes(one);
       // All messages that don't meet these conditions were deleted.
       const kept = this.state.comments.filter(
-        (one) => isUnconfirmed(one) || !before.includes(one) || wasLoaded(one) || (!hasGap && isOlder(one)),
+        (one) => isUnconfirmed(one) || wasJustSent(one) || wasLoaded(one) || (!hasGap && isOlder(one)),
       );
       this._add(latest, kept);
       return true;
@@ -155,7 +153,8 @@ export class Conversation {
       const client = await initQiscus(this._user);
       const page = await client.loadComments(room.id, oldestId);
       if (!page.length) this._firstId = oldestId;
-      this._add(page);
+      // If `refresh` has replaced the messages in the meantime, this page doesn't follow them any more.
+      if (this.state.comments.at(-1)?.id === oldestId) this._add(page);
       this._update({ isLoadingMore: false });
     } catch {
       this._update({ isLoadingMore: false, hasNextPageFailed: true });
