@@ -28,6 +28,24 @@ async function mention(page: Page, typed: string, name: string): Promise<void> {
   await pressWhenStable(page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }));
 }
 
+test('a comment that was not sent stays in its field if a notification opens the same post, and then an audition', async ({
+  app,
+  page,
+}) => {
+  const tapNotification = () =>
+    app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url_mobile: 'internal_link', url: `timeline/${POST}` } });
+  const fields = page.getByRole('textbox', { name: 'Tulis komentar', includeHidden: true });
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await tapNotification();
+  await field(page).fill('Sebuah komentar yang panjang');
+  await tapNotification();
+  await expect(fields).toHaveCount(2);
+  await app.goTo('AdsDetailScreenNoTab', { id_ads: '2401' });
+  await expect(app.screen('SubmissionPreview')).toBeVisible();
+  await expect(fields.first()).toHaveValue('Sebuah komentar yang panjang');
+});
+
 test('every name that is chosen from the suggestions becomes a mention of that member', async ({ app, control, page }) => {
   await openPost(app, '812');
   await mention(page, '@Bu', 'Budi');

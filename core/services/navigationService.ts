@@ -6,6 +6,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
+import { hasUnsavedInput } from './changes/unsavedInput';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */
@@ -68,7 +69,9 @@ export const NavigationService = {
     if (!stack?.key) return;
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
-    const open = isRouteInFront(stack.routes.at(-1), route, params) ? StackActions.replace : StackActions.push;
+    const front = stack.routes.at(-1);
+    const canReplace = isRouteInFront(front, route, params) && !hasUnsavedInput(front?.key);
+    const open = canReplace ? StackActions.replace : StackActions.push;
     const action = stack.routes[0]?.name === route ? StackActions.popToTop() : open(route, params ?? {});
     navigationRef.dispatch({ ...action, target: stack.key });
   },

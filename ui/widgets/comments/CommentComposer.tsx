@@ -19,6 +19,7 @@ import { suggestionQuery } from '@/ui/kit/fields/suggestionQuery';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { UnsavedForm } from '@/ui/kit/screen/UnsavedForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { MentionInput } from './MentionInput';
@@ -150,6 +151,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     const { text, suggestions, isPosting } = this.state;
     return (
       <View>
+        {text.trim() ? <UnsavedForm /> : null}
         {suggestions.length ? (
           <MentionSuggestions
             suggestions={suggestions}
