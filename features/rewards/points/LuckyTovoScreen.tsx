@@ -18,6 +18,7 @@ import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
+import { RetryListener } from '@/core/util/retrySignal';
 import { HP10 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -227,6 +228,8 @@ class LuckyTovoScreen extends Component<Props, State> {
         <LoadedView {...overview} onRetry={this._open} onBack={navigateBack} placeholder={this._renderPage()}>
           {this._renderPage}
         </LoadedView>
+        {/* If the phone is offline for a moment after it wakes up, the overview would still say that the member has checked in. */}
+        {overview.record && overview.failure && <RetryListener onRetry={this._overview.load} />}
       </FloatingHeaderScreen>
     );
   }
