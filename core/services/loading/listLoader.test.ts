@@ -333,6 +333,21 @@ test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {
   expect(starts).toEqual([0, 3, 4]);
 });
 
+test('with `endsOnEmptyPage`, a list that was complete loads its next page after it has grown', async () => {
+  const pages = [[], ['a', 'b'], ['c']];
+  const loader = createListLoader<string>({
+    limit: 3,
+    endsOnEmptyPage: true,
+    keyExtractor: String,
+    load: async () => pages.shift(),
+    onChange: () => undefined,
+  });
+  await loader.reload();
+  await loader.reload();
+  await loader.loadMore();
+  expect(loader.page.rows).toEqual(['a', 'b', 'c']);
+});
+
 test('with `endsOnEmptyPage`, a complete list is still complete after all pages were loaded again', async () => {
   let records = ['a', 'b', 'c', 'd'];
   const ends: boolean[] = [];

@@ -93,8 +93,8 @@ class ListLoader<R> {
       this._show({ hasFailed: true });
       return false;
     }
-    // If this request was too small for the whole list, more pages follow.
-    if (limit <= this._start) this.isAtEnd = false;
+    // The list was complete, but it has grown, or this request was too small for the whole list. So more pages may follow.
+    if (received.length > this._start || limit <= this._start) this.isAtEnd = false;
     this._start = 0;
     this._addPage([], received, limit);
     if (request.isNextPageDue) void this.loadMore();
