@@ -23,8 +23,11 @@ interface PostEntry extends Partial<PostValues> {
 
 export const postsDispatcher = {
   changePost: (id: Id, change: PostEntry) => ({ type: CHANGE_POST, response: { id, change } }) as const,
-  /** Call this with posts that were just loaded. Lists that have older records of these posts then also show the new values. */
-  setPosts: (response: readonly PostStats[]) => ({ type: SET_POSTS, response }) as const,
+  /**
+   * Call this with posts that were just loaded. Lists that have older records of these posts then also show the new values.
+   * `before` is this slice when the posts were requested. If the member has liked a post since then, its values aren't replaced.
+   */
+  setPosts: (posts: readonly PostStats[], before?: PostsState) => ({ type: SET_POSTS, response: { posts, before } }) as const,
 };
 
 /**
@@ -40,10 +43,13 @@ export function postsReducer(state: PostsState = {}, action: ActionOf<typeof pos
       return { ...state, [id]: { ...state[id], ...change } };
     }
     case SET_POSTS: {
-      const entries = action.response.map(({ id_timeline: id, is_liked, total_like, total_comment }) => [
-        id,
-        { ...state[id], is_liked, total_like, total_comment },
-      ]);
+      const { posts, before = state } = action.response;
+      const entries = posts
+        .filter(({ id_timeline: id }) => state[id] === before[id])
+        .map(({ id_timeline: id, is_liked, total_like, total_comment }) => [
+          id,
+          { ...state[id], is_liked, total_like, total_comment },
+        ]);
       return { ...state, ...Object.fromEntries(entries) };
     }
     default:

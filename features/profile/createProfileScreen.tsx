@@ -89,9 +89,10 @@ class ProfileView extends Component<Props, State> {
     onChange: (posts) => this.setState({ posts }),
     load: async (paging) => {
       const { idOwner, idViewer } = this._ids;
+      const { posts: before } = appStore.getState();
       const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
       if (!isAccepted(response)) return undefined;
-      appStore.dispatch(postsDispatcher.setPosts(response.result));
+      appStore.dispatch(postsDispatcher.setPosts(response.result, before));
       return response.result;
     },
   });

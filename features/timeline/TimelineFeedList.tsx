@@ -49,8 +49,9 @@ export class TimelineFeedList extends Component<Props, State> {
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (paging) => {
+      const { posts: before } = appStore.getState();
       const posts = await this.props.load(paging);
-      if (posts) appStore.dispatch(postsDispatcher.setPosts(posts));
+      if (posts) appStore.dispatch(postsDispatcher.setPosts(posts, before));
       return posts;
     },
   });

@@ -27,6 +27,16 @@ test("shows a like at once, and then the post's new numbers, but doesn't change 
   expect(appStore.getState().posts['4']).toBe(other);
 });
 
+test('keeps a like if posts that were requested before it arrive later', async () => {
+  appStore.dispatch(postsDispatcher.setPosts([post]));
+  const { posts: before } = appStore.getState();
+  respondWith(200, { is_liked_by_viewer: 1, total_like: 11, total_comment: 2 });
+  await likePost(post);
+  appStore.dispatch(postsDispatcher.setPosts([post, { ...post, id_timeline: '4' }], before));
+  expect(shown()).toMatchObject({ is_liked: true, total_like: 11 });
+  expect(appStore.getState().posts['4']).toMatchObject({ is_liked: false });
+});
+
 test('reverts a refused like', async () => {
   respondWith(500);
   const liking = likePost(post);
