@@ -198,11 +198,13 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The service uses the last mock response first, and by default only for one request. So the first request gets the 500
-    // messages. All later requests get an empty list, because `times: 0` means any number of requests.
     mockResponses: [
+      {
+        path: `${CHAT}/get_room_by_id`,
+        times: 0,
+        body: { status: 200, results: { room: { id: 500_001, room_name: 'Ayu Larasati' }, comments } },
+      },
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
-      { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
     ],
   },
   {
