@@ -182,7 +182,7 @@ class ExploreScreen extends Component<Props, State> {
       >
         <BackGuard isSwipeEnabled onBack={this._onBack} />
         {hasFailed ? (
-          <LoadFailed full message={failure.message} onRetry={this._refreshData} />
+          <LoadFailed message={failure.message} onRetry={this._refreshData} />
         ) : (
           <ImageLoadDistance value={this.state.imageLoadDistance}>{this._renderSections()}</ImageLoadDistance>
         )}

@@ -69,7 +69,6 @@ export class ProfileActivityFeed extends PureComponent<Props, State> {
       <List
         {...this._posts()}
         hasContentAbove
-        testID="profile"
         style={styles.list}
         keyExtractor={keyExtractor}
         renderRow={this._renderPost}

@@ -102,7 +102,6 @@ export class NewsFeedTab extends PureComponent<Props, State> {
     return (
       <List
         {...page}
-        testID="news"
         style={styles.list}
         keyExtractor={keyExtractor}
         renderRow={this._renderArticle}

@@ -5,7 +5,7 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { WP2, WP4, WP80 } from '@/core/util/sizes';
 import { Carousel } from '@/ui/kit/lists/Carousel';
 
-interface Props extends Pick<ComponentProps<typeof Carousel>, 'firstIndex' | 'isLoading' | 'dots'> {
+interface Props extends Pick<ComponentProps<typeof Carousel>, 'firstIndex' | 'dots'> {
   packages: readonly PremiumPackage[];
   renderCard: (one: PremiumPackage) => ReactNode;
   onIndexChange?: (index: number) => void;

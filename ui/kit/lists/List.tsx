@@ -21,13 +21,10 @@ import { LoadFailed } from '../states/LoadFailed';
 import { WindowedList } from './WindowedList';
 
 type Passed =
-  | 'bounces'
   | 'columnWrapperStyle'
   | 'contentContainerStyle'
   | 'horizontal'
   | 'inverted'
-  | 'ItemSeparatorComponent'
-  | 'keyboardShouldPersistTaps'
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onEndReachedThreshold'
@@ -217,9 +214,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       contentContainerStyle,
       ...rest
     } = this.props;
-    const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
-    const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
-    const Rows = isPlain ? WindowedList : FlatList;
+    const { horizontal, inverted, numColumns = 1 } = rest;
+    const Rows = horizontal || numColumns > 1 ? FlatList : WindowedList;
     return (
       <Rows
         {...rest}
@@ -254,7 +250,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         // Below an inverted list there is a text field. The keyboard moves this field up, and the list with it, so no inset
         // is needed.
         automaticallyAdjustKeyboardInsets={!inverted}
-        keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         initialNumToRender={8}

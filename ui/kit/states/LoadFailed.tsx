@@ -21,7 +21,6 @@ interface Props {
   onBack?: () => void;
   /** The message of the service, if it has refused the request. */
   message?: string;
-  full?: boolean;
   /** The default is the background of `EmptyV3`. */
   backgroundColor?: string;
   /** Shows a single line of text, without a picture. Use this if only a small part of the screen couldn't be loaded. */
@@ -34,7 +33,7 @@ interface Props {
  * An error message with a retry button, for content that couldn't be loaded. Calls `onRetry` automatically when
  * the phone is online again.
  */
-export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
+export const LoadFailed = ({ onRetry, onBack, message, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
     <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
@@ -47,7 +46,6 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
     </Touchable>
   ) : (
     <EmptyV3
-      full={full}
       backgroundColor={backgroundColor}
       image={NOT_CONNECTED}
       title={STANDARD_ALERT.title}

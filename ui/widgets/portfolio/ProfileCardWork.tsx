@@ -76,16 +76,14 @@ const RoundButton = ({
   name,
   label,
   colors,
-  hasShadow,
   onPress,
 }: {
   name: string;
   label: string;
   colors: readonly string[];
-  hasShadow?: boolean;
   onPress: () => void;
 }) => (
-  <Touchable accessibilityLabel={label} onPress={onPress} style={[styles.round, hasShadow && SHADOW_STYLE.shadowThin]}>
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.round}>
     <LinearGradient rounded colors={colors} style={styles.roundFace}>
       <Icon centered type="MaterialCommunityIcons" name={name} size="mini" color={WHITE} />
     </LinearGradient>
@@ -156,7 +154,7 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
           colors={[PINK_RED, ORANGE_BRIGHT]}
           onPress={() => alertDelete(() => actionDelete?.(id))}
         />
-        <RoundButton hasShadow name="share-variant" label="Bagikan" colors={[PURPLE, PINK_PURPLE]} onPress={showComingSoon} />
+        <RoundButton name="share-variant" label="Bagikan" colors={[PURPLE, PINK_PURPLE]} onPress={showComingSoon} />
       </LinearGradient>
     );
   }
