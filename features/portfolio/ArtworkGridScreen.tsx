@@ -82,12 +82,9 @@ class ArtworkGridScreen extends Component<Props, State> {
   }
 
   render() {
-    const { navigateBack, navigateTo, userData } = this.props;
     return (
-      <Container title="Artwork & Gallery" onBack={navigateBack}>
-        <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
-          {(openMenu) => this._renderGrid(openMenu)}
-        </ArtworkDeletion>
+      <Container title="Artwork & Gallery" onBack={this.props.navigateBack}>
+        <ArtworkDeletion>{(openMenu) => this._renderGrid(openMenu)}</ArtworkDeletion>
       </Container>
     );
   }

@@ -130,12 +130,9 @@ class GalleryScreen extends Component<Props, State> {
   }
 
   render() {
-    const { userData, navigateTo } = this.props;
     return (
       <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
-        <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
-          {(openMenu) => this._renderPictures(openMenu)}
-        </ArtworkDeletion>
+        <ArtworkDeletion>{(openMenu) => this._renderPictures(openMenu)}</ArtworkDeletion>
       </Container>
     );
   }

@@ -79,7 +79,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   }
 
   render() {
-    const { isMine, items, name, navigateTo, userData } = this.props;
+    const { isMine, items, name } = this.props;
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
         {items
@@ -98,13 +98,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
         emptyText={isMine ? 'Bagikan foto atau artwork lagumu' : `${firstName(name)} belum membagikan foto`}
         emptyActions={isMine && <SectionButton text="Upload Foto" onPress={this._add} />}
       >
-        {isMine ? (
-          <ArtworkDeletion userData={userData} navigateTo={navigateTo}>
-            {tiles}
-          </ArtworkDeletion>
-        ) : (
-          tiles()
-        )}
+        {isMine ? <ArtworkDeletion>{tiles}</ArtworkDeletion> : tiles()}
       </ProfileSection>
     );
   }

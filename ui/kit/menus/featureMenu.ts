@@ -33,13 +33,10 @@ const PREMIUM: PopupMenuItem = {
 };
 
 /**
- * Creates a menu that contains `rows`. Above them is a row for the premium membership, unless `isPromoting` is false. Below
- * them is "Tutup" (Close). When the member presses a row, the menu closes before the action of this row starts.
+ * Creates a menu that contains `rows`. Above them is a row for the premium membership, and below them is "Tutup" (Close). When
+ * the member presses a row, the menu closes before the action of this row starts.
  */
-export function featureMenu<P extends object = object>(
-  rows: readonly FeatureRow<P>[],
-  { isPromoting = true }: { isPromoting?: boolean } = {},
-): MenuFactory<P> {
+export function featureMenu<P extends object = object>(rows: readonly FeatureRow<P>[]): MenuFactory<P> {
   return (parameters) => {
     const { onClose, closeThen, navigateTo } = parameters;
     const toItem = ({ getAction, navigate, ...item }: FeatureRow<P>): PopupMenuItem => ({
@@ -59,9 +56,9 @@ export function featureMenu<P extends object = object>(
       },
     });
     return {
-      withPromoteUser: isPromoting,
+      withPromoteUser: true,
       menus: [
-        ...(isPromoting ? [PREMIUM] : []),
+        PREMIUM,
         ...rows.filter(({ getAction }) => !getAction || getAction(parameters)).map(toItem),
         { type: 'separator' },
         { type: 'menu', name: 'Tutup', iconName: 'close', onPress: onClose },

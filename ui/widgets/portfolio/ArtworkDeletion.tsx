@@ -1,27 +1,12 @@
 import { PureComponent } from 'react';
 import type { ReactNode } from 'react';
 
-import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
-import { featureMenu } from '@/ui/kit/menus/featureMenu';
-import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 
 import { WorkDeletion } from './WorkDeletion';
 
-interface MenuProps {
-  /** Opens the confirmation dialog. */
-  onDelete?: () => void;
-}
-
-const MENU_ROWS = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }], {
-  isPromoting: false,
-});
-
 interface Props {
-  userData: UserRecord;
-  navigateTo: NavigateTo;
   /**
    * Renders the artworks. `openMenu` opens the menu of an artwork. Call it when the owner presses the artwork for a long
    * time.
@@ -30,6 +15,7 @@ interface Props {
 }
 
 interface State {
+  /** The artwork to delete, while the dialog asks for confirmation. */
   idJourney?: Id;
 }
 
@@ -37,32 +23,27 @@ interface State {
 export class ArtworkDeletion extends PureComponent<Props, State> {
   state: State = {};
 
+  /** The artwork whose menu was opened last. */
+  _pressedId?: Id;
+
+  _showConfirm = () => this.setState({ idJourney: this._pressedId });
+
   _forget = () => this.setState({ idJourney: undefined });
 
+  _options = [{ title: 'Hapus', iconName: 'delete', opensDialog: true, onPress: this._showConfirm }];
+
   render() {
-    const { userData, navigateTo, children } = this.props;
     return (
       <>
-        <Modal<{ idJourney: Id }>
-          swipeDirection="none"
-          renderModalContent={({ toggleModal, closeThen, payload: { idJourney } }) => (
-            <PopupMenu<MenuProps>
-              menuOptions={MENU_ROWS}
-              userData={userData}
-              navigateTo={navigateTo}
-              onClose={() => toggleModal()}
-              closeThen={closeThen}
-              onDelete={() => this.setState({ idJourney })}
-            />
-          )}
-        >
-          {({ toggleModal }, modal) => (
-            <>
-              {children((idJourney) => toggleModal({ idJourney }))}
-              {modal}
-            </>
-          )}
-        </Modal>
+        <MenuOptions
+          options={this._options}
+          triggerComponent={(open) =>
+            this.props.children((idJourney) => {
+              this._pressedId = idJourney;
+              open();
+            })
+          }
+        />
         <WorkDeletion
           idJourney={this.state.idJourney}
           title="Hapus Artwork"
