@@ -45,9 +45,9 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
       <>
         {this.props.children(this._claim)}
         <ModalMessageView
+          isCancel
           isVisible={isRefused}
           toggleModal={this._close}
-          onBack={this._close}
           title="Sorry"
           subtitle={reason}
           buttonPrimaryText="Get My Stars"

@@ -10,12 +10,10 @@ interface ModalMessageViewProps extends ModalMessageContentProps {
   isVisible: boolean;
   /** If this is true, a tap outside the card and the back button also close the dialog. */
   isCancel?: boolean;
-  /** Called by the back button. By default, it only closes the dialog if `isCancel` is true. */
-  onBack?: () => void;
 }
 
 /** A dialog with a title, a text and up to two buttons. */
-export function ModalMessageView({ isVisible, isCancel = false, onBack, ...card }: ModalMessageViewProps) {
+export function ModalMessageView({ isVisible, isCancel = false, ...card }: ModalMessageViewProps) {
   const cancel = isCancel ? card.toggleModal : undefined;
   return (
     <Sheet
@@ -25,7 +23,7 @@ export function ModalMessageView({ isVisible, isCancel = false, onBack, ...card 
       dimming={0.75}
       panelStyle={styles.panel}
       onBackdrop={cancel}
-      onBack={onBack ?? cancel}
+      onBack={cancel}
     >
       <ModalMessageContent {...card} />
     </Sheet>
