@@ -17,10 +17,12 @@ interface Props {
    * changes the numbers.
    */
   getProfile: () => unknown;
-  /** Also shows how many listeners the member has. Unlike the other two numbers, this one can't be pressed. */
+  /**
+   * Also shows how many listeners the member has, in a row of three equally wide columns. Unlike the other two numbers, this one
+   * can't be pressed.
+   */
   withListeners?: boolean;
   style?: StyleProp<ViewStyle>;
-  countStyle?: StyleProp<ViewStyle>;
 }
 
 const Count = ({ count, label }: { count: number; label: string }) => (
@@ -36,7 +38,8 @@ const Count = ({ count, label }: { count: number; label: string }) => (
 /**
  * Shows how many followers a member has, and how many other members this member follows. A tap on a number opens the list.
  */
-export function FollowCounts({ profile, isMine, navigateTo, getProfile, withListeners = false, style, countStyle }: Props) {
+export function FollowCounts({ profile, isMine, navigateTo, getProfile, withListeners = false, style }: Props) {
+  const countStyle = withListeners && styles.third;
   const open = (initialTab: number) => () =>
     navigateTo(
       'ProfileFollowScreen',
@@ -60,4 +63,7 @@ export function FollowCounts({ profile, isMine, navigateTo, getProfile, withList
   );
 }
 
-const styles = StyleSheet.create({ counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP4 } });
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP4 },
+  third: { flex: 1 },
+});

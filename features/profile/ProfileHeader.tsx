@@ -155,12 +155,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
             </Text>
           ) : null}
         </View>
-        <FollowCounts
-          withListeners
-          {...{ profile, isMine, navigateTo, getProfile }}
-          style={styles.thirds}
-          countStyle={styles.third}
-        />
+        <FollowCounts withListeners {...{ profile, isMine, navigateTo, getProfile }} style={styles.thirds} />
         <View style={styles.about}>
           {profile.company ? (
             <Text size="mini" weight={500} color={SHIP_GREY}>
@@ -214,5 +209,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: PALE_BLUE_TWO,
   },
-  third: { flex: 1 },
 });
