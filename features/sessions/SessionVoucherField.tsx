@@ -32,7 +32,6 @@ export function SessionVoucherField({ entry: { code, isChecking, voucher, refusa
         hint="optional"
         code={code}
         isChecking={isChecking}
-        canCheck={code.trim() !== '' && !isChecking}
         noButton={variant !== false}
         editable={!isValid}
         disabled={isValid}

@@ -12,14 +12,13 @@ interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
   hint: string;
   code: string;
   isChecking: boolean;
-  canCheck?: boolean;
   /** Hides the button. Set this when the code has been checked. */
   noButton?: boolean;
   onCheck?: () => void;
 }
 
 /** A field for a voucher code, with a button that checks the code. */
-export const VoucherCodeField = ({ hint, code, isChecking, canCheck = true, noButton, onCheck, ...field }: Props) => (
+export const VoucherCodeField = ({ hint, code, isChecking, noButton, onCheck, ...field }: Props) => (
   <>
     <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
       Kode Voucher{' '}
@@ -47,7 +46,7 @@ export const VoucherCodeField = ({ hint, code, isChecking, canCheck = true, noBu
           textColor={WHITE}
           color={REDDISH}
           accessibilityLabel={isChecking ? 'Memeriksa voucher' : 'Pakai'}
-          disabled={!canCheck}
+          disabled={!code.trim()}
           onPress={onCheck}
           style={styles.button}
         >
