@@ -58,7 +58,7 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
   _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
     load: () => sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user }),
-    onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
+    onRecord: () => logPremium(this.props.paymentSource),
   });
 
   state = { offer: this._offer.loaded };

@@ -17,7 +17,7 @@ import { DarkPage } from './DarkPage';
 /** Step 1 of the older membership purchase. No other screen opens it, only links do. */
 class PromoteUser1 extends Component<MemberScreenProps> {
   componentDidMount() {
-    logPremium(this.props.userData.id_user);
+    logPremium();
   }
 
   _next = () => this.props.navigateTo('PromoteUser2');
