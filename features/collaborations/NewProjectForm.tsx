@@ -58,7 +58,8 @@ export class NewProjectForm extends Component<MemberOnlyScreenProps, { page: num
 
   _showPage = (page: number) => this.setState({ page });
 
-  _renderFirstPage({ formData, onChange }: FormApi) {
+  _renderFirstPage(form: FormApi) {
+    const { formData, onChange } = form;
     const { account_type: accountType, profile_picture: picture } = this.props.userData;
     return (
       <View>
@@ -68,13 +69,7 @@ export class NewProjectForm extends Component<MemberOnlyScreenProps, { page: num
             <ProjectTitleField value={formData.title} onChangeText={onChange('title')} />
           </View>
         </View>
-        <ProfessionFields
-          isEdit={false}
-          professions={formData.professions}
-          onChange={onChange('professions')}
-          notes={formData.specification}
-          onChangeNotes={onChange('specification')}
-        />
+        <ProfessionFields isEdit={false} {...form} />
         <CityField value={formData.locationName} onChange={onChange('locationName')} />
         <DurationField
           value={formData.postDuration}

@@ -8,6 +8,7 @@ import { readTexts } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Text } from '@/ui/kit/texts/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
@@ -16,13 +17,7 @@ import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import type { CollaborationFormData } from './collaborationMappers';
 
-type Professions = CollaborationFormData['professions'];
-
-interface Props {
-  professions: Professions;
-  onChange: (professions: Professions) => void;
-  notes: string;
-  onChangeNotes: (notes: string) => void;
+interface Props extends Pick<FormRenderProps<CollaborationFormData>, 'formData' | 'onChange'> {
   isEdit: boolean;
 }
 
@@ -42,16 +37,20 @@ export class ProfessionFields extends PureComponent<Props> {
   _notes = createRef<TextInput>();
 
   _add = (name: string) => {
-    const { professions, onChange } = this.props;
-    if (name) onChange([...professions, { name }]);
+    const { formData, onChange } = this.props;
+    if (name) onChange('professions')([...formData.professions, { name }]);
   };
 
-  _remove = (index: number) => this.props.onChange(this.props.professions.filter((_, other) => other !== index));
+  _remove = (index: number) => {
+    const { formData, onChange } = this.props;
+    onChange('professions')(formData.professions.filter((_, other) => other !== index));
+  };
 
   _writeNotes = () => this._notes.current?.focus();
 
   render() {
-    const { professions, notes, onChangeNotes, isEdit } = this.props;
+    const { formData, onChange, isEdit } = this.props;
+    const { professions, specification } = formData;
     return (
       <View style={styles.fields}>
         <Text size="mini" weight={400} color={SHIP_GREY}>
@@ -97,8 +96,8 @@ export class ProfessionFields extends PureComponent<Props> {
           autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
           maxLength={MAX_NOTES_LENGTH}
-          value={notes}
-          onChangeText={onChangeNotes}
+          value={specification}
+          onChangeText={onChange('specification')}
           style={styles.notes}
         />
       </View>

@@ -98,13 +98,7 @@ export class ProjectEditor extends Component<Props, { project: LoadedRecord<Coll
         <BannerField {...form} />
         <View>
           <ProjectTitleField label="Judul Kolaborasi" value={formData.title} onChangeText={onChange('title')} />
-          <ProfessionFields
-            isEdit
-            professions={formData.professions}
-            onChange={onChange('professions')}
-            notes={formData.specification}
-            onChangeNotes={onChange('specification')}
-          />
+          <ProfessionFields isEdit {...form} />
           <CityField value={formData.locationName} onChange={onChange('locationName')} />
         </View>
         <ProjectAboutFields {...form} />
