@@ -15,33 +15,18 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   onEndReached: () => void;
   /** The distance from the end at which `onEndReached` is called. 1 is the visible height of the list. */
   onEndReachedThreshold: number;
-  /**
-   * Shows the first row at the bottom, as in a chat. If the member has scrolled up, new rows at the bottom don't move the
-   * visible rows.
-   */
+  /** Shows the first row at the bottom, as in a chat. */
   inverted?: boolean | null;
 }
 
-type Rect = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
-
-/** The rendered rows: `first` is the index of the first one, and `end` the index after the last one. */
-interface RowRange {
-  first: number;
-  end: number;
-}
-
-interface Anchor {
-  row: Element;
-  top: number;
+interface State {
+  /** Number of rendered rows, from the first one. */
+  count: number;
 }
 
 const INITIAL_ROWS = 5;
-/**
- * Distances between a row and the visible part of the list. 1 is the height of this part. Rows that are closer than
- * `RENDER_DISTANCE` are rendered. Rows that are further away than `REMOVE_DISTANCE` are removed from the page.
- */
+/** Rows are rendered when they are closer than this to the visible part of the list. 1 is the height of this part. */
 const RENDER_DISTANCE = 1.5;
-const REMOVE_DISTANCE = 2;
 
 const DRAGS = ['wheel', 'touchmove'] as const;
 
@@ -49,69 +34,33 @@ const DRAGS = ['wheel', 'touchmove'] as const;
  * The style of an inverted list. With this style, browsers measure the scroll position from the bottom. So the visible rows
  * don't move when rows are added at the top.
  */
-const UPWARDS = { flexDirection: 'column-reverse' } as const;
-
-/** Mirrors a position vertically. So the code below can treat an inverted list like a normal one, from top to bottom. */
-const mirrored = ({ top, bottom, height }: DOMRect): Rect => ({ top: -bottom, bottom: -top, height });
+const UPWARDS = { display: 'flex', flexDirection: 'column-reverse' } as const;
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
 /**
- * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. Rows
- * that have never been rendered take up no space, so the list doesn't have to estimate their heights.
+ * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. Unlike
+ * `FlatList`, this list doesn't estimate the heights of rows, and keeps all rows that it has rendered.
  */
-export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
-  static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: RowRange): RowRange | null {
-    const count = data?.length ?? 0;
-    if (first < end && end <= count) return null;
-    const last = Math.min(Math.max(end, INITIAL_ROWS), count);
-    return { first: Math.max(0, Math.min(first, last - INITIAL_ROWS)), end: last };
+export class WindowedList<R> extends PureComponent<Props<R>, State> {
+  static getDerivedStateFromProps<R>({ data = [] }: Props<R>, { count }: State): State {
+    return { count: Math.max(INITIAL_ROWS, Math.min(count, data.length)) };
   }
 
-  state: RowRange = { first: 0, end: 0 };
+  state: State = { count: INITIAL_ROWS };
 
-  /**
-   * Contains the rendered rows, and an empty element before and after them, in place of the rows that were removed from the
-   * page. There must be no other element around the rows. When the content above changes its height, browsers keep one element
-   * at its place on the screen. They might choose the element around the rows, and the visible rows would then move.
-   */
-  _content = createRef<HTMLDivElement>();
+  _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
   _resizes = new ResizeObserver(() => this._scheduleUpdate());
-  /**
-   * The heights of all rows that have ever been rendered, by key. When a row is removed from the page, because it is far from
-   * the visible part, empty space of the same height replaces it.
-   */
-  _heights = new Map<string, number>();
   _frame = 0;
-  _isDrawing = false;
+  _isRendering = false;
   /**
    * The number of rows when `onEndReached` was last called. While the member stays near the end, `onEndReached` is only
    * called again after this number has changed. 0 while the member is far from the end.
    */
   _endReachedLength = 0;
 
-  /**
-   * Returns a visible row and its position, so that `componentDidUpdate` can keep this row in place. Returns null if the list
-   * isn't inverted, or if the member hasn't scrolled up.
-   */
-  getSnapshotBeforeUpdate(): Anchor | null {
-    if (!this.props.inverted || !this._view?.scrollTop) return null;
-    const { top, bottom } = this._view.getBoundingClientRect();
-    const row = this._rowElements().find((element) => {
-      const rect = element.getBoundingClientRect();
-      return rect.top < bottom && rect.bottom > top;
-    });
-    return row ? { row, top: row.getBoundingClientRect().top } : null;
-  }
-
-  componentDidUpdate(_props: Props<R>, _state: RowRange, anchor: Anchor | null) {
-    // Usually, browsers keep the visible rows in place when rows are added. They don't if the empty space around the rows
-    // changes at the same time. So scroll by the distance that the row in `anchor` has moved.
-    const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
-    // Setting `scrollTop` stops a running scroll animation, even if the value doesn't change. So only set it if the row has
-    // moved.
-    if (this._view && Math.abs(moved) >= 1) this._view.scrollTop += moved;
+  componentDidUpdate() {
     this._scheduleUpdate();
   }
 
@@ -137,96 +86,40 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   };
 
   /**
-   * Checks which rows have to be rendered, at most once per frame. This check measures the rows, so it runs just before the
-   * browser draws the frame. At this time, the browser has to calculate the layout anyway.
+   * Checks whether the next row has to be rendered, at most once per frame. This check measures the rows, so it runs just before
+   * the browser draws the frame. At this time, the browser has to calculate the layout anyway.
    */
   _scheduleUpdate = () => {
-    this._frame ||= requestAnimationFrame(this._updateRange);
+    this._frame ||= requestAnimationFrame(this._update);
   };
 
-  _updateRange = () => {
+  _update = () => {
     this._frame = 0;
-    const view = this._rectOf(this._view);
-    const rows = this._rowElements().map((row) => this._rectOf(row));
-    const [head] = rows;
-    const tail = rows[rows.length - 1];
+    const { data = [], onEndReached, onEndReachedThreshold } = this.props;
+    const view = this._view?.getBoundingClientRect();
+    const rows = this._rows.current?.getBoundingClientRect();
     // While another screen covers the list, the height of the list is 0, and no rows need to be rendered.
-    if (this._isDrawing || !head || !tail || !view.height) return;
-    this._checkEndReached((tail.bottom - view.bottom) / view.height);
-
-    const { first, end } = this.state;
-    const next = this._nextRange(view, head, tail);
-    if (next.first === first && next.end === end) return;
-    rows.forEach(({ height }, index) => this._heights.set(this._keyAt(first + index), height));
-    this._isDrawing = true;
-    startTransition(() =>
-      this.setState(next, () => {
-        this._isDrawing = false;
-        // The member may have scrolled while React was rendering. So check the rows again. The check in `componentDidUpdate`
-        // isn't enough, because React doesn't call that method if nothing has changed.
-        this._scheduleUpdate();
-      }),
-    );
+    if (this._isRendering || !rows || !view?.height) return;
+    const distance = (this.props.inverted ? view.top - rows.top : rows.bottom - view.bottom) / view.height;
+    const isComplete = this.state.count >= data.length;
+    const isNearEnd = isComplete && distance < onEndReachedThreshold;
+    const isNew = isNearEnd && this._endReachedLength !== data.length;
+    this._endReachedLength = isNearEnd ? data.length : 0;
+    if (isNew) onEndReached();
+    if (!isComplete && distance < RENDER_DISTANCE) this._renderNext();
   };
 
-  _rowElements = (): Element[] => Array.from(this._content.current?.children ?? []).slice(1, -1);
-
-  _rectOf(element: Element | null): Rect {
-    const rect = element?.getBoundingClientRect() ?? new DOMRect();
-    return this.props.inverted ? mirrored(rect) : rect;
-  }
-
-  _checkEndReached(distance: number) {
-    const { data = [], onEndReached, onEndReachedThreshold } = this.props;
-    const isNear = this.state.end === data.length && distance < onEndReachedThreshold;
-    const isNew = isNear && this._endReachedLength !== data.length;
-    this._endReachedLength = isNear ? data.length : 0;
-    if (isNew) onEndReached();
-  }
-
-  _nextRange(view: Rect, head: Rect, tail: Rect): RowRange {
-    let { first, end } = this.state;
-    const count = this.props.data?.length ?? 0;
-    const content = this._rectOf(this._content.current);
-    const isAboveRows = first > 0 && content.top > view.top;
-    if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < content.bottom)) {
-      return this._rangeAt(view.top - content.top, view.height);
-    }
-    const renderLimit = RENDER_DISTANCE * view.height;
-    const removeLimit = REMOVE_DISTANCE * view.height;
-    if (end < count && tail.bottom < view.bottom + renderLimit) end += 1;
-    else if (first > 0 && head.top > view.top - renderLimit) first -= 1;
-    if (head.bottom < view.top - removeLimit) first += 1;
-    else if (tail.top > view.bottom + removeLimit) end -= 1;
-    return { first, end };
-  }
-
-  /**
-   * Returns the rows that have to be rendered at this scroll position. Only used if the member has scrolled past all rendered
-   * rows, for example by dragging the scroll bar.
-   */
-  _rangeAt(top: number, height: number): RowRange {
-    const count = this.props.data?.length ?? 0;
-    let first = 0;
-    let end = 0;
-    for (let bottom = 0; end < count && bottom < top + height; end += 1) {
-      const rowHeight = this._heights.get(this._keyAt(end));
-      if (rowHeight === undefined) return { first, end: end + 1 };
-      if (bottom <= top) first = end;
-      bottom += rowHeight;
-    }
-    return { first, end };
-  }
-
-  _keyAt(index: number): string {
-    const row = this.props.data?.[index];
-    return row === undefined ? '' : this.props.keyExtractor(row);
-  }
-
-  _heightOf(from: number, end: number): number {
-    let height = 0;
-    for (let index = from; index < end; index += 1) height += this._heights.get(this._keyAt(index)) ?? 0;
-    return height;
+  _renderNext() {
+    this._isRendering = true;
+    startTransition(() =>
+      this.setState(
+        ({ count }) => ({ count: count + 1 }),
+        () => {
+          this._isRendering = false;
+          this._scheduleUpdate();
+        },
+      ),
+    );
   }
 
   render() {
@@ -242,9 +135,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
       contentContainerStyle,
       ...view
     } = this.props;
-    const { first, end } = this.state;
     const direction = inverted ? UPWARDS : undefined;
-    const upwards: CSSProperties | undefined = inverted ? { display: 'flex', ...UPWARDS } : undefined;
     return (
       <ScrollView
         {...view}
@@ -254,15 +145,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
       >
         {ListHeaderComponent}
         {data.length ? (
-          <div ref={this._content} style={upwards}>
-            {/* An empty element, not a padding: while a padding changes, browsers don't keep the visible rows in place. */}
-            <div style={{ height: this._heightOf(0, first) }} />
-            {data.slice(first, end).map((item, index) => (
+          <div ref={this._rows} style={direction}>
+            {data.slice(0, this.state.count).map((item, index) => (
               <div key={keyExtractor(item)} style={ROW}>
-                {renderItem({ item, index: first + index })}
+                {renderItem({ item, index })}
               </div>
             ))}
-            <div style={{ height: this._heightOf(end, data.length) }} />
           </div>
         ) : (
           ListEmptyComponent
