@@ -18,16 +18,6 @@ test('a like re-renders only its own row', async ({ page }) => {
   await expect(row(3)).toContainText('1×');
 });
 
-test('rows far outside the visible area are removed from the page', async ({ page }) => {
-  await open(page, '1000 rows');
-  await expect(page.getByTestId('post-1')).toBeVisible();
-  await expect(async () => {
-    await scrollToEnd(page);
-    await expect(page.getByTestId('post-60')).toBeAttached({ timeout: 200 });
-  }).toPass({ intervals: [100] });
-  expect(await page.getByTestId(/^post-/).count()).toBeLessThan(40);
-});
-
 test('a list whose next page fails continues after "Coba lagi" (retry)', async ({ page }) => {
   await open(page, 'List by pages');
   await expect(page.getByTestId('post-1')).toBeVisible();

@@ -167,10 +167,8 @@ test('if more people fail to load, the retry appears where the member has tapped
   expect((await retryButton.boundingBox())?.y).toBeGreaterThan(people);
   await retryButton.click();
   await expect(retryButton).toHaveCount(0);
-  expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual([
-    'artist 3',
-    'artist 3',
-  ]);
+  const latest = async () => (await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`);
+  await expect.poll(latest).toEqual(['artist 3', 'artist 3']);
 });
 
 test("loading more results of the previous keyword doesn't replace the new keyword", async ({ app, page }) => {

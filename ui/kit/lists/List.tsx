@@ -18,7 +18,7 @@ import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
 import { LoadFailed } from '../states/LoadFailed';
 
-import { WindowedList } from './WindowedList';
+import { VerticalList } from './VerticalList';
 
 type Passed =
   | 'columnWrapperStyle'
@@ -102,7 +102,7 @@ class Row<R> extends PureComponent<RowProps<R>> {
 }
 
 /**
- * The component for every long list. Only the rows near the visible area are rendered. The list also shows placeholders
+ * The component for every long list. Rows are only rendered when they are near the visible area. The list also shows placeholders
  * during the first load, an empty state, and an error message with a retry button. `createListLoader` returns most of the
  * props.
  */
@@ -215,7 +215,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       ...rest
     } = this.props;
     const { horizontal, inverted, numColumns = 1 } = rest;
-    const Rows = horizontal || numColumns > 1 ? FlatList : WindowedList;
+    const Rows = horizontal || numColumns > 1 ? FlatList : VerticalList;
     return (
       <Rows
         {...rest}

@@ -42,7 +42,7 @@ const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 
  * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. Unlike
  * `FlatList`, this list doesn't estimate the heights of rows, and keeps all rows that it has rendered.
  */
-export class WindowedList<R> extends PureComponent<Props<R>, State> {
+export class VerticalList<R> extends PureComponent<Props<R>, State> {
   static getDerivedStateFromProps<R>({ data = [] }: Props<R>, { count }: State): State {
     return { count: Math.max(INITIAL_ROWS, Math.min(count, data.length)) };
   }
