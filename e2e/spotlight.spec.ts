@@ -148,12 +148,10 @@ test('a member who follows an artist in the list of new music stays at the same 
     await page.mouse.wheel(0, 1500);
     expect(await scrollOffset(list)).toBeGreaterThan(2000);
   }).toPass();
-  await list
-    .getByRole('button', { name: /^Opsi / })
-    .last()
-    .click();
-  // Wait until the next page has loaded and the list no longer scrolls.
-  await page.waitForTimeout(1000);
+  const menuButton = list.getByRole('button', { name: /^Opsi / }).nth(30);
+  // When the menu closes, the button gets the focus again. If it were near the bottom, the browser would then scroll.
+  await menuButton.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await pressWhenStable(menuButton);
   const before = await scrollOffset(list);
   await page.getByText('Follow This Artist').click();
   await page.getByText('Tutup', { exact: true }).click();
