@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
@@ -49,7 +50,23 @@ export const PhotoInput = ({
   imageStyle,
   disabled,
 }: PhotoInputProps) => {
-  const corners = { borderRadius: rounded ? WP30 : WP2 };
+  const corners = rounded ? styles.round : styles.rounded;
+  // The text of a photo can be several MB long. Without `useMemo`, the app would process it again after each letter that the member
+  // types into another field of the form.
+  const picture = useMemo(
+    () =>
+      image ? (
+        <Image
+          source={{ uri: base64 ? toDataUrl(image) : image }}
+          size={WP30 * imageAspectRatio}
+          aspectRatio={imageAspectRatio}
+          imageStyle={[corners, imageStyle]}
+        />
+      ) : (
+        <Image source={emptyImage} size={WP8 * 1.2} aspectRatio={1.2} fit="contain" />
+      ),
+    [image, base64, imageAspectRatio, corners, imageStyle, emptyImage],
+  );
   return (
     <View>
       {label ? (
@@ -73,16 +90,7 @@ export const PhotoInput = ({
             style={[styles.box, corners, style]}
             onPress={open}
           >
-            {image ? (
-              <Image
-                source={{ uri: base64 ? toDataUrl(image) : image }}
-                size={WP30 * imageAspectRatio}
-                aspectRatio={imageAspectRatio}
-                imageStyle={[corners, imageStyle]}
-              />
-            ) : (
-              <Image source={emptyImage} size={WP8 * 1.2} aspectRatio={1.2} fit="contain" />
-            )}
+            {picture}
           </Touchable>
         )}
       </PhotoSheet>
@@ -92,5 +100,7 @@ export const PhotoInput = ({
 
 const styles = StyleSheet.create({
   caption: { flexDirection: 'row', marginBottom: WP1 },
+  rounded: { borderRadius: WP2 },
+  round: { borderRadius: WP30 },
   box: { height: WP30, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: GREY_CALM_SEMI },
 });
