@@ -361,8 +361,7 @@ test('a new message neither moves nor re-renders the older messages that a membe
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   const now = await bubble.boundingBox();
-  // The list replaces rows that it doesn't render with empty space. The height of this space is a whole number of pixels, but
-  // the heights of the rows aren't. So the bubble may move by less than one pixel.
+  // Browsers keep the bubble in place by scrolling, and may round the distance.
   expect(Math.abs((now?.y ?? NaN) - (box?.y ?? NaN))).toBeLessThan(1);
   expect(await rerendered()).toEqual([]);
 });
