@@ -15,8 +15,8 @@ const listeners = new Set<ChangeListener>();
 
 /**
  * Calls the listener each time the signed-in member has published, changed or deleted a post, work or concert, has changed or
- * deleted a project, or has edited their profile. May also call it after a failed deletion, because the record may have been deleted even if the response
- * was lost. Returns a function that removes the listener.
+ * deleted a project, or has edited their profile. May also call it after a failed deletion, because the record may have been
+ * deleted even if the response was lost. Returns a function that removes the listener.
  */
 export const onOwnChange = (listener: ChangeListener): (() => void) => subscribe(listeners, listener);
 
