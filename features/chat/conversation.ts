@@ -81,7 +81,7 @@ export class Conversation {
 
   /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
   static clear(idRoom: Id): Promise<void> {
-    conversations.get(idRoom)?._setComments([]);
+    conversations.get(idRoom)?.setComments([]);
     return setCommentList(idRoom, []);
   }
 
@@ -96,7 +96,7 @@ export class Conversation {
   /** Returns false after the member has signed out. The messages must not be stored or shown any more. */
   _isCurrent = (): boolean => conversations.get(this.state.room.id) === this;
 
-  _setComments(comments: readonly ChatComment[]): void {
+  setComments(comments: readonly ChatComment[]): void {
     if (!this._isCurrent()) return;
     this._update({ comments });
     setCommentList(this.state.room.id, comments).catch(() => undefined);
@@ -109,7 +109,7 @@ export class Conversation {
   _add(received: readonly ChatComment[], shown = this.state.comments): void {
     const { id_user } = this._user;
     const arrived = received.filter((one) => isOwn(one, id_user) && this._isUnsent(one));
-    this._setComments(_constructListComments([...shown, ...received], id_user));
+    this.setComments(_constructListComments([...shown, ...received], id_user));
     for (const comment of arrived) void notifyRecipients(comment, this._user, this.state.room, () => this.onRecipientsNotified());
   }
 
@@ -164,7 +164,7 @@ export class Conversation {
   /** Shows a message, and sends it after all earlier ones. A photo has no text, and its URL is in `payload`. */
   send = (message: string, payload?: ChatCustomPayload): void => {
     const comment = { unique_id: getUniqueId(this._user.id_user), ownComment: true, message, payload };
-    this._setComments([comment, ...this.state.comments]);
+    this.setComments([comment, ...this.state.comments]);
     this._enqueue(comment, () => this._send(comment));
   };
 
@@ -220,7 +220,7 @@ export class Conversation {
     const { room } = this.state;
     const client = id ? await initQiscus(this._user) : undefined;
     await client?.deleteComments(room.unique_id, [unique_id]);
-    this._setComments(this.state.comments.filter((one) => one.unique_id !== unique_id));
+    this.setComments(this.state.comments.filter((one) => one.unique_id !== unique_id));
     // If this was the last message, also delete the conversation. First check whether the service has messages that aren't loaded
     // yet.
     if (client && !this.state.comments.length && !(await client.loadComments(room.id)).length)
