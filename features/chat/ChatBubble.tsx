@@ -14,6 +14,7 @@ import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { Loader } from '@/ui/kit/states/Loader';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 import { LinkedText } from '@/ui/widgets/texts/LinkedText';
 import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
@@ -169,11 +170,13 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
           </Text>
         </View>
         {isNotSent && (
-          <Touchable onPress={onRetry} onLongPress={this._openMenu} style={chatBubbleStyle.notSent}>
-            <Text size="tiny" color={RED_GOOGLE}>
-              Gagal terkirim. Ketuk untuk mencoba lagi
-            </Text>
-          </Touchable>
+          <LiveRegion style={chatBubbleStyle.notSent}>
+            <Touchable onPress={onRetry} onLongPress={this._openMenu}>
+              <Text size="tiny" color={RED_GOOGLE}>
+                Gagal terkirim. Ketuk untuk mencoba lagi
+              </Text>
+            </Touchable>
+          </LiveRegion>
         )}
         {firstLink(message) && (
           <View style={[chatBubbleStyle.preview, ownComment && chatBubbleStyle.ownPreview]}>

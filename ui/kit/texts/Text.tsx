@@ -81,6 +81,8 @@ export class Text extends PureComponent<TextProps> {
     return (
       <NativeText
         role={rest.onPress ? 'button' : undefined}
+        // The limit of Android. iPhones offer even larger letters, which would push the buttons of dialogs out of the window.
+        maxFontSizeMultiplier={2}
         {...(isBrowser && rest.selectable && SELECTABLE)}
         {...rest}
         style={[base, lines !== undefined && isBrowser && padding.below, style]}
