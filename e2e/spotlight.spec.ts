@@ -142,7 +142,7 @@ test('the list of new music loads five more songs at a time', async ({ app, cont
 test('a member who follows an artist in the list of new music stays at the same place', async ({ app, control, page }) => {
   await app.openAt('812', 'NewMusicListScreen');
   const list = app.screen('NewMusicListScreen');
-  const reloads = async () => (await control.requests('/v2/artist')).filter(({ query }) => query.start === '0').length;
+  const reloads = async () => (await control.requests('/v2/artist')).filter(({ query }) => query.start === '0');
   await list.getByText('Music Terbaru').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
@@ -155,7 +155,9 @@ test('a member who follows an artist in the list of new music stays at the same 
   const before = await scrollOffset(list);
   await page.getByText('Follow This Artist').click();
   await page.getByText('Tutup', { exact: true }).click();
-  await expect.poll(reloads).toBe(2);
+  await expect.poll(async () => (await reloads()).length).toBe(2);
+  // With fewer songs than before, the list would jump up until the other pages have loaded again.
+  expect(Number((await reloads())[1]?.query.limit)).toBeGreaterThan(30);
   // Wait until the response has been rendered.
   await page.waitForTimeout(500);
   expect(await scrollOffset(list)).toBe(before);
