@@ -71,7 +71,8 @@ interface ConversationViewState {
 const dayOf = (comment?: ChatComment): string => formatDate(comment?.timestamp || new Date(), 'YYYY-MM-DD');
 
 /**
- * Returns the `id` of a message, or its `unique_id` if it has no `id` yet. Several older messages may have the same `unique_id`.
+ * Returns a unique key for a message. This is its `id`, because several older messages may have the same `unique_id`. Only a
+ * message without an `id` has its `unique_id` as the key.
  */
 const keyOfComment = ({ id, unique_id }: ChatComment): string => (id ? String(id) : unique_id);
 

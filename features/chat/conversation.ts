@@ -153,7 +153,8 @@ export class Conversation {
       const client = await initQiscus(this._user);
       const page = await client.loadComments(room.id, oldestId);
       if (!page.length) this._firstId = oldestId;
-      // If `refresh` has replaced the messages in the meantime, this page doesn't follow them any more.
+      // Ignore this page if `refresh` has replaced the messages in the meantime. Otherwise, some messages between them and this
+      // page could be missing.
       if (this.state.comments.at(-1)?.id === oldestId) this._add(page);
       this._update({ isLoadingMore: false });
     } catch {

@@ -68,8 +68,8 @@ class FeedPostScreen extends Component<Props, State> {
   state: State = { ...this.props.draft, viewOthers: false, isPhotoLoading: false };
 
   componentDidMount() {
-    // If a post couldn't be published, this form opens again with its text. Save the text as a draft now, because the Redux store
-    // no longer contains the failed post.
+    // If a post couldn't be published, a tap on the progress bar opens this form again with the post's text. Save the text as a
+    // draft now, because the Redux store no longer contains the failed post.
     if (this.state.description) void savePostDraft(this.state);
     else void this._restoreDraft();
   }

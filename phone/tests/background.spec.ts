@@ -41,8 +41,8 @@ test('reloads Home after a night in the background, even if the phone gets onlin
   await phone.waitForIdle();
   await phone.leaveApp();
   setNetwork(phone, false);
-  // The first load must fail. Use a refusal that the app doesn't report as an error, because an error report would make the test
-  // fail.
+  // The load directly after the return must fail. Use a refusal that the app doesn't report as an error, because an error report
+  // would make the test fail.
   await control.mock({ path: '/v2/ads', refuse: { code: 404, message: 'Ads is empty' } });
   phone.returnToApp(10);
   await phone.waitForIdle();

@@ -9,8 +9,8 @@ interface EarlierRecord<R> {
   /** The result that the lost response would have contained. */
   result: R;
   /**
-   * The name of the record. Only set this if another request may have created the record. The app then asks the member whether to
-   * send the new request anyway.
+   * The name of the record. Only set this if it isn't certain that the request with the lost response has created this record.
+   * The app then asks the member whether to send the new request anyway.
    */
   name?: string;
 }

@@ -93,7 +93,7 @@ class ListLoader<R> {
       this._show({ hasFailed: true });
       return false;
     }
-    // The list was complete, but it has grown, or this request was too small for the whole list. So more pages may follow.
+    // More pages may follow if the list has grown, or if this request was too small for all records that were loaded before.
     if (received.length > this._start || limit <= this._start) this.isAtEnd = false;
     this._start = 0;
     this._addPage([], received, limit);

@@ -103,8 +103,8 @@ class Row<R> extends PureComponent<RowProps<R>> {
 
 /**
  * The component for every long list. Rows are only rendered when they are near the visible area. The list also shows placeholders
- * during the first load, an empty state, and an error message with a retry button. `createListLoader` returns most of the
- * props.
+ * during the first load, an empty state, and an error message with a retry button. `createListLoader` creates an object whose
+ * `page` contains the rows, the loading state and the errors. Pass the fields of `page` as props.
  */
 export class List<R> extends PureComponent<ListProps<R>, State> {
   state: State = { isRefreshing: false };

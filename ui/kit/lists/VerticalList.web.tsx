@@ -55,8 +55,8 @@ export class VerticalList<R> extends PureComponent<Props<R>, State> {
   _frame = 0;
   _isRendering = false;
   /**
-   * The number of rows when `onEndReached` was last called. While the member stays near the end, `onEndReached` is only
-   * called again after this number has changed. 0 while the member is far from the end.
+   * The number of rows when `onEndReached` was last called. While the member stays near the end, `onEndReached` is only called
+   * again after rows were added or removed. 0 while the member is far from the end.
    */
   _endReachedLength = 0;
 
@@ -68,8 +68,8 @@ export class VerticalList<R> extends PureComponent<Props<R>, State> {
     cancelAnimationFrame(this._frame);
   }
 
-  // Uses the element's method `scroll`. Normally, its method `scrollTo` does the same, but React Native has replaced it with
-  // a method that expects other parameters.
+  // Use the element's method `scroll`, not `scrollTo`. React Native Web has replaced `scrollTo` with a method that expects other
+  // parameters.
   scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) =>
     this._view?.scroll({ top: offset, behavior: animated ? 'smooth' : 'auto' });
 

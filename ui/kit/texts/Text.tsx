@@ -81,7 +81,8 @@ export class Text extends PureComponent<TextProps> {
     return (
       <NativeText
         role={rest.onPress ? 'button' : undefined}
-        // The limit of Android. iPhones offer even larger letters, which would push the buttons of dialogs out of the window.
+        // Letters become at most twice as large as normal, as on Android. iPhones offer even larger letters, which would push the
+        // buttons of dialogs out of the window.
         maxFontSizeMultiplier={2}
         {...(isBrowser && rest.selectable && SELECTABLE)}
         {...rest}

@@ -51,8 +51,8 @@ export const PhotoInput = ({
   disabled,
 }: PhotoInputProps) => {
   const corners = rounded ? styles.round : styles.rounded;
-  // The text of a photo can be several MB long. Without `useMemo`, the app would process it again after each letter that the member
-  // types into another field of the form.
+  // The base64 text of a photo can be several MB long. Without `useMemo`, the app would process it again after each letter that
+  // the member types into another field of the form.
   const picture = useMemo(
     () =>
       image ? (
