@@ -21,13 +21,17 @@ async function waitForImages(page: Page, app: App, screen: string, areLoaded: bo
 }
 
 test('pictures that failed to load appear once the phone is online, or after a refresh', async ({ app, page }) => {
+  let isBlocked = false;
+  await page.route(MEDIA, (route) => (isBlocked ? route.abort() : route.continue()));
   for (const retry of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
-    await page.route(MEDIA, (route) => route.abort());
+    isBlocked = true;
     const refused = page.waitForEvent('requestfailed', { predicate: (request) => MEDIA.test(request.url()) });
     await app.openAt('812', 'TimelineScreen');
     await refused;
     await waitForImages(page, app, 'TimelineScreen', false);
-    await page.unroute(MEDIA);
+    // Wait until the app has noticed that the pictures have failed. It only loads these again.
+    await page.waitForTimeout(500);
+    isBlocked = false;
     await retry();
     await waitForImages(page, app, 'TimelineScreen', true);
   }
