@@ -32,8 +32,7 @@ test('a comment that was not sent stays in its field if a notification opens the
   app,
   page,
 }) => {
-  const tapNotification = () =>
-    app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url_mobile: 'internal_link', url: `timeline/${POST}` } });
+  const tapNotification = () => app.phone('push', { tapped: true, data: { url: `timeline/${POST}` } });
   const fields = page.getByRole('textbox', { name: 'Tulis komentar', includeHidden: true });
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, pullDown } from './page';
+import { button, pullDown, waitForRendering } from './page';
 
 const MEDIA = /\/media\//;
 const CARD = '/v1/share/dataShare';
@@ -262,11 +262,28 @@ test('after a night in the background, the circle and the news are loaded again'
   await expect.poll(() => requestCount('/v2/ads/news')).toBe(2);
 });
 
+const POINTS = '/v2/gamification';
+/** What the service has returned yesterday, after the member's check-in. */
+const YESTERDAY = { endDate: '2099-12-31', is_started: 1, checked_in: 1, daily_checkin: [] };
+
 test('a member whose app was in the background since yesterday can check in again', async ({ app, control, page }) => {
-  const yesterday = { endDate: '2099-12-31', is_started: 1, checked_in: 1, daily_checkin: [] };
-  await control.mock({ path: '/v2/gamification', body: { code: 200, result: yesterday } });
+  await control.mock({ path: POINTS, body: { code: 200, result: YESTERDAY } });
   await app.openAt('812', 'LuckyTovoScreen');
   await expect(page.getByText('Check-In lagi besok')).toBeVisible();
   await stayInBackground(page, 600);
+  await expect(button(page, 'Check-In')).toBeEnabled();
+});
+
+test('a member can check in again, even if the first load of the day has failed', async ({ app, control, page }) => {
+  await control.mock({ path: POINTS, body: { code: 200, result: YESTERDAY } });
+  await app.openAt('812', 'LuckyTovoScreen');
+  await expect(page.getByText('Check-In lagi besok')).toBeVisible();
+  await control.mock({ path: POINTS, drop: true });
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes(POINTS));
+  await stayInBackground(page, 600);
+  await failed;
+  await waitForRendering(page);
+  await expect(button(page, 'Check-In')).toBeDisabled();
+  await app.phone('network', { connected: true });
   await expect(button(page, 'Check-In')).toBeEnabled();
 });

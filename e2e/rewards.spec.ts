@@ -47,22 +47,6 @@ test.describe('the points programme', () => {
     await expect(button(page, /Wira Atmaja/)).toBeVisible();
   });
 
-  test('a member can check in on the next day, even if the first load of the day has failed', async ({ app, control, page }) => {
-    const yesterday = { endDate: '2099-12-31', is_started: 1, checked_in: 1, daily_checkin: [] };
-    await control.mock({ path: OVERVIEW, body: { code: 200, result: yesterday } });
-    await app.openAt('812', 'LuckyTovoScreen');
-    await expect(text(page, /^Check-In lagi besok/)).toBeVisible();
-    await app.phone('back');
-    await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
-    await control.mock({ path: OVERVIEW, drop: true });
-    await app.goTo('LuckyTovoScreen');
-    await expect.poll(async () => (await control.requests(OVERVIEW)).length).toBe(2);
-    await expect(async () => {
-      await app.phone('network', { connected: true });
-      await expect(button(page, 'Check-In')).toBeEnabled({ timeout: 500 });
-    }).toPass();
-  });
-
   test('after a check-in on another phone, the button is disabled as soon as it is pressed', async ({ app, page }) => {
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();

@@ -68,7 +68,8 @@ export const NavigationService = {
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
-    // replace the parameters of that screen.
+    // replace the parameters of that screen. If the screen in front already shows this record, replace it, so that "Back"
+    // doesn't lead through copies of it. But keep it if the member has typed something there.
     const front = stack.routes.at(-1);
     const canReplace = isRouteInFront(front, route, params) && !hasUnsavedInput(front?.key);
     const open = canReplace ? StackActions.replace : StackActions.push;

@@ -25,7 +25,8 @@ export const postsDispatcher = {
   changePost: (id: Id, change: PostEntry) => ({ type: CHANGE_POST, response: { id, change } }) as const,
   /**
    * Call this with posts that were just loaded. Lists that have older records of these posts then also show the new values.
-   * `before` is this slice when the posts were requested. If the member has liked a post since then, its values aren't replaced.
+   * `before` is the state of this slice when the request was sent. Posts whose values have changed since then, for example
+   * because the member has liked them, keep these values.
    */
   setPosts: (posts: readonly PostStats[], before?: PostsState) => ({ type: SET_POSTS, response: { posts, before } }) as const,
 };

@@ -228,7 +228,7 @@ class LuckyTovoScreen extends Component<Props, State> {
         <LoadedView {...overview} onRetry={this._open} onBack={navigateBack} placeholder={this._renderPage()}>
           {this._renderPage}
         </LoadedView>
-        {/* If the phone is offline for a moment after it wakes up, the overview would still say that the member has checked in. */}
+        {/* Phones are often offline for a moment after they wake up. Without this, yesterday's check-in would still be shown. */}
         {overview.record && overview.failure && <RetryListener onRetry={this._overview.load} />}
       </FloatingHeaderScreen>
     );

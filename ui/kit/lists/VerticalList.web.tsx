@@ -116,6 +116,7 @@ export class VerticalList<R> extends PureComponent<Props<R>, State> {
         ({ count }) => ({ count: count + 1 }),
         () => {
           this._isRendering = false;
+          // The member may have scrolled while React was rendering. `_update` has ignored this.
           this._scheduleUpdate();
         },
       ),

@@ -50,7 +50,7 @@ export const PhotoInput = ({
   imageStyle,
   disabled,
 }: PhotoInputProps) => {
-  const corners = rounded ? styles.round : styles.rounded;
+  const corners = rounded ? styles.circle : styles.smallCorners;
   // The base64 text of a photo can be several MB long. Without `useMemo`, the app would process it again after each letter that
   // the member types into another field of the form.
   const picture = useMemo(
@@ -100,7 +100,7 @@ export const PhotoInput = ({
 
 const styles = StyleSheet.create({
   caption: { flexDirection: 'row', marginBottom: WP1 },
-  rounded: { borderRadius: WP2 },
-  round: { borderRadius: WP30 },
+  smallCorners: { borderRadius: WP2 },
+  circle: { borderRadius: WP30 },
   box: { height: WP30, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: GREY_CALM_SEMI },
 });
