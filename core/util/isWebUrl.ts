@@ -11,11 +11,11 @@ export const isWebUrl = (url: unknown): url is string => typeof url === 'string'
 export const MAX_URL_LENGTH = 8000;
 
 /**
- * Returns the URL in a form that the app may open. Adds "http://" if a member left it out. Returns undefined for scripts and
- * for the URL schemes of other apps.
+ * Returns the URL in a form that the app may open. Adds "http://" if a member left it out, and encodes spaces, for example in the
+ * file name of a song. Returns undefined for scripts and for the URL schemes of other apps.
  */
 export function toWebUrl(url: unknown): string | undefined {
-  const text = typeof url === 'string' ? url.trim() : '';
+  const text = typeof url === 'string' ? url.trim().replaceAll(' ', '%20') : '';
   if (isWebUrl(text)) return text;
   const isBare = /^[a-z0-9-]+(\.[a-z0-9-]+)+(:\d+)?([/?#]\S*)?$/i.test(text);
   return isBare ? `http://${text}` : undefined;

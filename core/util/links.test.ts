@@ -26,6 +26,7 @@ test.each([
   ['https://velumo.id/a?b=c', 'https://velumo.id/a?b=c'],
   [' HTTP://velumo.id ', 'HTTP://velumo.id'],
   ['www.velumo.id/a', 'http://www.velumo.id/a'],
+  ['https://velumo.id/lagu baru.mp3', 'https://velumo.id/lagu%20baru.mp3'],
   ['javascript:alert(1)', undefined],
   ['javascript:alert(1)//https://a.id', undefined],
   ['intent://scan/#Intent;end', undefined],

@@ -31,7 +31,12 @@ test.each([
     '<a href="https://a.id/x?b=1&amp;c=2">a</a> <a href=www.b.com>b</a> <a href="//c.id">c</a> <a href="user/12">d</a>',
     ['[a](https://a.id/x?b=1&c=2) [b](http://www.b.com) [c](https://c.id) [d](user/12)'],
   ],
-  ['e-mail links', '<a href="mailto:halo@velumo.id?subject=x">tulis</a>', ['[tulis](halo@velumo.id)']],
+  [
+    'spaces in URLs',
+    '<a href="https://a.id/Syarat Lomba.pdf">a</a><img src="https://a.id/Foto 1.jpg">',
+    ['[a](https://a.id/Syarat%20Lomba.pdf)', '!https://a.id/Foto%201.jpg'],
+  ],
+  ['e-mail links', '<a href="mailto: halo@velumo.id?subject=x">tulis</a>', ['[tulis](halo@velumo.id)']],
   [
     'mentions',
     'Hai <mention id=12>Budi</mention>, <a type="mention" href="https://velumo.id/user/7">Ana</a>',

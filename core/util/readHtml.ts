@@ -81,8 +81,8 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
  * in a URL, so "java\nscript:" works like "javascript:". So this function removes them first.
  */
 function targetOf(written = ''): TextFormat {
-  const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');
-  if (/^mailto:/i.test(url)) return { email: url.slice(7).split('?')[0] };
+  const url = written.replace(/[\u0000-\u001f\u007f]+/g, '').trim();
+  if (/^mailto:/i.test(url)) return { email: url.slice(7).split('?')[0]?.trim() };
   const web = toWebUrl(url.startsWith('//') ? `https:${url}` : url);
   if (web) return { link: web };
   return url && !/^[^/?#]*:/.test(url) && !url.startsWith('#') ? { link: url } : {};
@@ -197,7 +197,7 @@ class Reader {
   }
 
   _addPicture({ src = '', alt = '', width = '' }: Attributes): void {
-    const url = src.trim().replace(/^\/\//, 'https://');
+    const url = src.trim().replace(/^\/\//, 'https://').replaceAll(' ', '%20');
     if (!isWebUrl(url)) return;
     this.endBlock();
     const { link } = this._state.format;

@@ -19,7 +19,7 @@ import { AuditionSection } from './AuditionSection';
  * such as a contact. These are shown as they are.
  */
 export function ReferenceCard({ reference }: { reference: string }) {
-  const url = toWebUrl(reference);
+  const url = /\s/.test(reference.trim()) ? undefined : toWebUrl(reference);
   const page = usePagePreview(url);
   if (!url) {
     return (
