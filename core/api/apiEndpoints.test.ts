@@ -65,4 +65,10 @@ test('if there are no listings, lists are empty, but announcements and single li
   expect((await ApiEndpoints.getNews({})).data).toMatchObject({ code: 200, result: { latest_news: [], all_news: [] } });
   expect((await ApiEndpoints.getAnnouncements({})).data).toMatchObject({ code: 500 });
   expect((await ApiEndpoints.getAdsDetail({ id_ads: '9' })).data).toMatchObject({ code: 500, message: 'Ads is empty' });
+  get.mockResolvedValue({ status: 200, data: { code: 500, message: 'Data not found' } });
+  expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 200, result: [] });
+  for (const message of ['User not found', 'id_user cannot be empty']) {
+    get.mockResolvedValue({ status: 200, data: { code: 500, message } });
+    expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 500 });
+  }
 });

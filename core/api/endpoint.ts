@@ -80,12 +80,16 @@ export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
 /** The service refuses a request with this `message` if there are no listings, or if the requested one no longer exists. */
 export const NO_LISTING = 'Ads is empty';
-/** The messages for other empty lists aren't known. They probably look the same, for example "Journey is empty". */
-const EMPTY_LIST = / is empty$/i;
+/**
+ * The messages for other empty lists aren't known, so this covers the usual ones, for example "Data not found". It must not cover
+ * "User not found", which means that the member was deleted, and errors such as "id_user must not be empty".
+ */
+const EMPTY_LIST = /^(?!.*\b(?:user not|key|token|be)\b).*\b(?:empty|no data|not found)\b/i;
 
 /** Changes the `code` to 200 if a request was only refused because a list is empty, or if `provesSuccess` returns true. */
 function correctCode(envelope: ApiEnvelope, { acceptsEmptyList, provesSuccess }: EndpointOptions): ApiEnvelope {
-  if (acceptsEmptyList && EMPTY_LIST.test(envelope.message ?? '')) return { ...envelope, code: 200, result: [] };
+  const isRefused = outcomeOf(envelope) === 'refused';
+  if (acceptsEmptyList && isRefused && EMPTY_LIST.test(envelope.message ?? '')) return { ...envelope, code: 200, result: [] };
   return provesSuccess?.(envelope) ? { ...envelope, code: 200 } : envelope;
 }
 
