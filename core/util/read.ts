@@ -56,9 +56,14 @@ export function readJson(value: unknown): unknown {
 
 export const readJsonFields = (value: unknown): Fields => readFields(readJson(value));
 
-/** Returns an empty list if the value isn't a list. */
-export const readList = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
-  Array.isArray(value) ? value.map(readItem) : [];
+/**
+ * Returns an empty list if the value isn't a list. Services written in PHP send some lists as `{"0": …, "2": …}`, for example after
+ * they have removed an item.
+ */
+export function readList<T>(value: unknown, readItem: (item: unknown) => T): T[] {
+  const isNumbered = isFields(value) && Object.keys(value).every((key) => /^\d+$/.test(key));
+  return Array.isArray(value) || isNumbered ? Object.values(value).map((item: unknown) => readItem(item)) : [];
+}
 
 /** Reads a list of texts, or of records that contain the text in the field `key`. Empty texts are left out. */
 export const readTexts = (value: unknown, key = ''): string[] =>

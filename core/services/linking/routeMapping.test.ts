@@ -80,7 +80,7 @@ it.each([
   expect(readTarget(second)).toEqual({ to: first, payload: {} });
 });
 
-it.each([[{ 0: 'idUser' }], ['idUser'], [[['idUser'], { name: 'idUser' }, null]]])(
+it.each([[{ name: 'idUser' }], ['idUser'], [[['idUser'], { name: 'idUser' }, null]]])(
   'ignores the invalid parameter names %j',
   (payloadKey) => {
     const list = readNotifMapping({ profile: { screen: 'ProfileScreen', payloadKey } });
