@@ -155,7 +155,7 @@ export function readUserRecord(value: unknown): UserRecord {
   if (!isFields(value)) return {};
   const { chat_key: chatKey, ...fields }: Fields = value;
   const idUser = readId(fields.id_user);
-  if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.set(idUser, chatKey);
+  if (idUser && chatKey !== undefined) chatKeys.set(idUser, readText(chatKey));
 
   const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
   // If the id is empty, leave it out, because a guest's record has no `id_user`.

@@ -1,5 +1,6 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import { getProfileDetail } from '@/core/api/endpoints/profile';
+import { isAccepted } from '@/core/api/envelope';
 import { newestFirst, readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -138,11 +139,14 @@ onMemberSwitch(() => {
 
 /**
  * Signs the member in to the chat service. If the chat key isn't known yet, first loads the member's record, because reading the
- * record stores the key in `chatKeys`.
+ * record stores the key in `chatKeys`. If the service has no such keys, the member's id is the key.
  */
 async function connect({ full_name = '', id_user: userId = '' }: UserRecord): Promise<ChatConnection> {
-  if (!chatKeys.get(userId)) await getProfileDetail({ id_user: userId, show: 'all' });
-  const key = chatKeys.get(userId);
+  if (!chatKeys.get(userId)) {
+    const { data } = await getProfileDetail({ id_user: userId, show: 'all' });
+    if (!isAccepted(data) || data.result.id_user !== userId) throw new ChatFailure('no record');
+  }
+  const key = chatKeys.get(userId) ?? userId;
   if (!key) throw new ChatFailure('no key');
   return withSafeErrors(signInToChat({ userId, key, name: full_name }));
 }
