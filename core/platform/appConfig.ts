@@ -16,7 +16,7 @@ const COMMON = {
   bugsnagKey: process.env.EXPO_PUBLIC_BUGSNAG_KEY,
   pusherKey: process.env.EXPO_PUBLIC_PUSHER_KEY,
   qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
-  /** The id of the app's project at Expo. Only set if the service sends notifications through Expo's push service. */
+  /** The id of the app's project at Expo, for push notifications. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
   // The next four fields are the URLs of the servers for analytics, error reports, live events and chat. If a URL is empty,
   // the vendor's own server is used. Exception: browsers send no analytics and no error reports without a URL.
@@ -41,7 +41,7 @@ const COMMON = {
   /** The web page on which members manage their auditions. */
   businessUrl: process.env.EXPO_PUBLIC_BUSINESS_URL,
   /** The URL schemes of the wallet apps that a payment page may open, separated by commas. */
-  walletSchemes: process.env.EXPO_PUBLIC_WALLET_SCHEMES,
+  walletSchemes: process.env.EXPO_PUBLIC_WALLET_SCHEMES || 'gojek,gopay,shopeeid,shopeepayid',
   androidStoreUrl: process.env.EXPO_PUBLIC_ANDROID_STORE_URL,
   iosStoreUrl: process.env.EXPO_PUBLIC_IOS_STORE_URL,
 } as const;

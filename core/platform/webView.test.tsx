@@ -48,15 +48,15 @@ test('an http link is opened as https, because phones refuse http inside an app'
   expect(mockRun).toHaveBeenCalledTimes(1);
 });
 
-test('an "intent:" URL of a web page opens this page, and any other one is passed on', async () => {
+test('an "intent:" URL of a web page opens this page, and the link of a wallet is passed on', async () => {
   const onOtherApp = jest.fn();
-  await open({ onOtherApp });
+  await open({ onOtherApp, isPayment: true });
   const fallback = 'S.browser_fallback_url=https%3A%2F%2Fdocs.google.com%2Fforms%2Fd%2Fe%2F1%2Fviewform%3Fusp%3Dsend_form;end;';
   expect(go(`intent://forms.gle/x#Intent;package=com.google.android.gms;scheme=https;${fallback}`)).toBe(false);
   expect(mockRun).toHaveBeenCalledWith('location.assign("https://docs.google.com/forms/d/e/1/viewform?usp=send_form"); true');
-  const wallet = `intent://pay#Intent;scheme=gojek;${fallback}`;
-  expect(go(wallet)).toBe(false);
-  expect(onOtherApp.mock.calls).toEqual([[wallet]]);
+  const wallets = [`intent://pay#Intent;scheme=gojek;${fallback}`, 'https://gopay.co.id/app/merchanttransfer?tref=1'];
+  expect(wallets.map((url) => go(url))).toEqual([false, false]);
+  expect(onOtherApp.mock.calls.flat()).toEqual(wallets);
 });
 
 test('a page can neither block the phone with a very long URL, nor open another app while another screen covers it', async () => {

@@ -22,6 +22,10 @@ const MAX_HTTPS_TRIES = 5;
  */
 const REDIRECT_WINDOW_MS = 3000;
 
+/** Links that open the apps of GoPay and ShopeePay. On Android, the web view would load them as pages. */
+const WALLET_LINK =
+  /^https:\/\/(gopay\.co\.id\/app|app\.gopay\.co\.id|gojek\.link|wsa\.wallet\.airpay\.co\.id|app\.shopeepay\.co\.id)\//i;
+
 /**
  * On Android, some sites redirect to an "intent:" URL to open their own app, for example Google Forms and Google Maps. For
  * phones without this app, such a URL may also contain the URL of a web page. Returns the URL of this page. Returns
@@ -89,7 +93,8 @@ export class WebView extends Component<WebViewProps, State> {
    */
   _shouldLoad = (next: string, isTopFrame: boolean): boolean => {
     const isTooLong = next.length > MAX_URL_LENGTH;
-    if (!next.startsWith('about:') && !isWebUrl(next)) {
+    const isWallet = this.props.isPayment && WALLET_LINK.test(next);
+    if (isWallet || (!next.startsWith('about:') && !isWebUrl(next))) {
       if (isTooLong) return false;
       const page = webPageIn(next);
       if (isWebUrl(page)) this._loadInPage(page);

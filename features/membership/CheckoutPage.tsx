@@ -65,7 +65,7 @@ export class CheckoutPage extends Component<Props> {
   render() {
     return (
       <Container title="Premium Membership" onBack={this.props.onBack}>
-        <WebPageView url={this._url} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
+        <WebPageView isPayment url={this._url} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
       </Container>
     );
   }

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 
 import type { WebViewState } from '@/core/platform/webView';
-import { openWallet } from '@/core/services/opening/openOtherApp';
 import { refreshMember } from '@/core/services/refreshMember';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -49,11 +48,11 @@ class PaymentWebView extends Component<Props, { isConfirmVisible: boolean }> {
       <>
         <BackGuard onBack={this._showConfirm} />
         <BrowserScreen
+          isPayment
           title="Pembayaran"
           url={url}
           backHandler={this._showConfirm}
           onNavigationStateChange={this._onPage}
-          onOtherApp={openWallet}
           navigateBack={navigateBack}
           navigateTo={navigateTo}
         />

@@ -18,6 +18,11 @@ test.each([
     'intent://pay#Intent;package=com.shopee.id;scheme=shopeeid;end',
     'shopeeid://pay',
   ],
+  [
+    'opens the link of a wallet',
+    'https://gopay.co.id/app/merchanttransfer?tref=1',
+    'https://gopay.co.id/app/merchanttransfer?tref=1',
+  ],
   ['ignores an intent for another app', 'intent://send#Intent;scheme=whatsapp;package=com.gojek.app;end', undefined],
   ['ignores an intent without a scheme', 'intent://gojek#Intent;action=android.intent.action.VIEW;end', undefined],
   ['ignores another app', 'whatsapp://send?text=halo', undefined],
@@ -33,7 +38,7 @@ test('a web page can open a WhatsApp chat, a phone number and an e-mail address,
   const chat = 'whatsapp://send/?phone=62812';
   const opened = [chat, 'tel:+62812', 'mailto:panitia@orkes.id'];
   jest.mocked(openInSystemBrowser).mockClear();
-  for (const url of [...opened, 'gojek://pay', 'javascript:alert(1)']) await openContact(url);
+  for (const url of [...opened, 'gojek://pay', 'https://gopay.co.id/app/pay', 'javascript:alert(1)']) await openContact(url);
   await openContact('intent://send/?phone=62812#Intent;scheme=whatsapp;package=com.whatsapp;end');
   expect(jest.mocked(openInSystemBrowser).mock.calls.flat()).toEqual([...opened, chat]);
 });

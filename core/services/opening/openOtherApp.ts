@@ -25,11 +25,14 @@ async function openOtherApp(pageUrl: string, schemes: readonly string[]): Promis
   }
 }
 
-/** Opens a payment in the app of a wallet, such as GoPay. The schemes of the wallets are in `AppConfig.walletSchemes`. */
+/**
+ * Opens a payment in the app of a wallet, such as GoPay. The URL has one of the schemes in `AppConfig.walletSchemes`, or is a web
+ * link.
+ */
 export const openWallet = (pageUrl: string): Promise<void> =>
   openOtherApp(
     pageUrl,
-    AppConfig.walletSchemes
+    `https,${AppConfig.walletSchemes}`
       .toLowerCase()
       .split(',')
       .map((scheme) => scheme.trim()),

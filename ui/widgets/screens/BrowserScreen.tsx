@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react';
 
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
-import { openContact } from '@/core/services/opening/openOtherApp';
+import { openContact, openWallet } from '@/core/services/opening/openOtherApp';
 import type { BrowserParams } from '@/core/services/routes/widgetScreens';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebUrl } from '@/core/util/isWebUrl';
@@ -20,7 +20,8 @@ interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 
    * can first ask for confirmation.
    */
   backHandler?: () => void;
-  onOtherApp?: (url: string) => void;
+  /** True for a payment page. It may open the apps of wallets. Other pages may only open WhatsApp, the phone and the mail app. */
+  isPayment?: boolean;
 }
 
 /** A screen can't be replaced until its opening animation has finished. */
@@ -104,7 +105,7 @@ export class BrowserScreen extends PureComponent<Props> {
         </Container>
       );
     }
-    const { handleBack, onLoadEnd, onLoadStart, onOtherApp = openContact } = this.props;
+    const { handleBack, isPayment, onLoadEnd, onLoadStart } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
         {handleBack && <BackGuard isSwipeEnabled onBack={this._onBackPress} />}
@@ -115,7 +116,8 @@ export class BrowserScreen extends PureComponent<Props> {
           onLoadEnd={onLoadEnd}
           onError={this._openExternally}
           onNavigationStateChange={this._onNavigationStateChange}
-          onOtherApp={onOtherApp}
+          isPayment={isPayment}
+          onOtherApp={isPayment ? openWallet : openContact}
         />
       </Container>
     );
