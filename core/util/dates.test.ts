@@ -43,6 +43,11 @@ test.each([
   expect(toRelativeTime(ago(milliseconds))).toBe(text);
 });
 
+test('the time of a post is in the time zone of Jakarta, wherever the phone is', () => {
+  const inJakarta = new Date(ago(5 * 60 * SECOND).getTime() + 7 * HOUR).toISOString().slice(0, 19).replace('T', ' ');
+  expect(toRelativeTime(inJakarta)).toBe('5 menit lalu');
+});
+
 test('an age of one minute, hour or day is shown as a single word', () => {
   expect([-2 * SECOND, 20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual([
     'baru saja',

@@ -82,9 +82,12 @@ export function toDateHistory(date: DateValue, isDetailed = false): string {
  */
 const REFERENCE_DAY = dayjs('2024-08-29');
 
+/** The service writes some times without a time zone, for example "2021-03-15 19:08:12". It is the time in Jakarta. */
+const WITHOUT_ZONE = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/;
+
 /** Returns dayjs's own text: "5 menit yang lalu" or "dalam 5 menit", or only "5 menit" with `withoutSuffix`. */
 export function relativeText(date: DateValue, withoutSuffix = false): string {
-  const moment = readDate(date);
+  const moment = readDate(typeof date === 'string' ? date.replace(WITHOUT_ZONE, '$1T$2+07:00') : date);
   return moment ? REFERENCE_DAY.add(moment.diff()).from(REFERENCE_DAY, withoutSuffix) : '';
 }
 
