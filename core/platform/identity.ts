@@ -81,7 +81,6 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   if (isIos && !AppConfig.googleAuthIosStandaloneAppClientId) throw new Error('This build has no iOS client id for Google');
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
-    webClientId: AppConfig.googleAuthClientId,
     iosClientId: AppConfig.googleAuthIosStandaloneAppClientId,
     scopes: [...AppConfig.googleAuthScopes],
   });
