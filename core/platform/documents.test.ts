@@ -15,12 +15,14 @@ test('a chosen audio file is added to a form as a file, and cancelling returns n
 
   // Simulate a file whose size and type are unknown. On Android, this is the case for files from some folders.
   const uri = 'file:///cache/lagu.mp3';
-  jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets: [{ uri, name: 'lagu.mp3', lastModified: 0 }] });
+  jest
+    .mocked(getDocumentAsync)
+    .mockResolvedValueOnce({ canceled: false, assets: [{ uri, name: 'lagu baru.mp3', lastModified: 0 }] });
   const picked = await pickAudioFile();
   expect(picked).toMatchObject({ size: 0, mimeType: 'audio/mpeg' });
   const form = new PhoneForm();
   await addFile(form, 'music_file', picked!);
-  expect(form.getParts()).toMatchObject([{ uri, fieldName: 'music_file', headers: { 'content-type': 'audio/mpeg' } }]);
+  expect(form.getParts()).toMatchObject([{ uri, name: 'lagu_baru.mp3', headers: { 'content-type': 'audio/mpeg' } }]);
 });
 
 test('a second tap while the picker is open is ignored, and a file that cannot be copied is an error', async () => {
