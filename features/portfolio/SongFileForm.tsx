@@ -64,13 +64,8 @@ class SongFileForm extends Component<Props, State> {
   _song = createRecordLoader<SongFormValues>({
     onChange: (song) => this.setState({ song }),
     load: async () => {
-      const { id, userData } = this.props;
-      const response = await sendRequest(getProfileSongs, { id_journey: id });
-      // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
-      // `undefined`, and `LoadedView` says that the page is no longer available.
-      return mapResult(response, ([song]) =>
-        song?.id_user === userData.id_user && song.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
-      );
+      const response = await sendRequest(getProfileSongs, { id_journey: this.props.id });
+      return mapResult(response, ([song]) => song && songFormValuesOf(song));
     },
   });
 

@@ -14,6 +14,7 @@ import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { HP4, WP100, WP2, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -125,9 +126,9 @@ class VelumeetScreen extends Component<Props, State> {
     this._scroll?.scrollTo({ y: 0 });
   };
 
-  _adItem = ({ id_ads, category }: AdRecord) => {
+  _adItem = (section: Section, id_ads: Id) => {
     const { userData, navigateTo } = this.props;
-    const open = () => navigateTo(category === 'vm_speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
+    const open = () => navigateTo(section === 'speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
     restrictedAction({ action: open, userData, navigateTo })();
   };
 
@@ -170,7 +171,7 @@ class VelumeetScreen extends Component<Props, State> {
               isLarge
               key={ads?.id_ads ?? index}
               disabled={!ads}
-              onPress={ads && (() => this._adItem(ads))}
+              onPress={ads && (() => this._adItem(section, ads.id_ads))}
               style={styles.card}
             >
               {section === 'speaker' ? <SpeakerCard {...card} /> : <SessionCard new_version {...card} />}

@@ -2,6 +2,7 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mapResult } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { fetchPost } from '@/core/services/fetchPost';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -17,7 +18,6 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { postComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 import { PostCard } from '@/ui/widgets/post/PostCard';
@@ -37,7 +37,9 @@ interface State {
 class FeedDetailScreen extends Component<Props, State> {
   _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),
-    load: () => fetchPost(this.props.idTimeline, this.props.userData.id_user),
+    // If the post was deleted, the service may send an empty record. Every post has an author.
+    load: async () =>
+      mapResult(await fetchPost(this.props.idTimeline, this.props.userData.id_user), (post) => (post.id_user ? post : undefined)),
     onRecord: (post) => void appStore.dispatch(postsDispatcher.setPosts([post])),
   });
 
@@ -75,9 +77,11 @@ class FeedDetailScreen extends Component<Props, State> {
     const { record, failure } = post;
     return (
       <Container title={this._title()} onBack={navigateBack}>
-        {!record && failure?.outcome === 'refused' ? (
+        {!record && failure && failure.outcome !== 'none' ? (
           // The post was deleted, or this member may not see it. So don't show its comments, either.
-          <LoadFailed message={failure.message} onRetry={this._post.load} />
+          <LoadedView {...post} onRetry={this._post.load}>
+            {this._renderPost}
+          </LoadedView>
         ) : (
           <CommentThread
             api={postComments}

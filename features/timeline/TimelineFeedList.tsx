@@ -84,9 +84,9 @@ export class TimelineFeedList extends Component<Props, State> {
 
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
 
-  _renderPost = (post: TimelinePost) => (
-    <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} />
-  );
+  /** The timeline also contains entries that aren't posts. */
+  _renderPost = (post: TimelinePost) =>
+    post.type === 'post' ? <FeedItem feed={post} userData={this.props.userData} navigateTo={this.props.navigateTo} /> : null;
 
   _empty = (
     <EmptyV3

@@ -1,4 +1,4 @@
-import { readFields, readFlag, readId, readList, readText, readTexts } from '@/core/util/read';
+import { readFields, readId, readList, readPresence, readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readPersonSummary } from './personSummary';
@@ -28,7 +28,7 @@ export function readFollowEntry(value: unknown): FollowEntry {
     city_name: readText(fields.city_name),
     country_name: readText(fields.country_name),
     // In some lists, this field is called `followed_by_viewer`.
-    is_followed_by_viewer: readFlag(fields.is_followed_by_viewer) || readFlag(fields.followed_by_viewer),
+    is_followed_by_viewer: readPresence(fields.is_followed_by_viewer) || readPresence(fields.followed_by_viewer),
   };
 }
 

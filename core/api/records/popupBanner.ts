@@ -18,5 +18,5 @@ const readBanner = recordOf<PopupBanner>({ bannerId: readId, image: readText, li
  */
 export function readPopupBanner(setting: unknown): PopupBanner | null {
   const banner: unknown = Array.isArray(setting) ? setting[0] : setting;
-  return isFields(banner) ? readBanner(banner) : null;
+  return isFields(banner) && Object.keys(banner).length ? readBanner(banner) : null;
 }

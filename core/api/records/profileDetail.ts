@@ -71,7 +71,7 @@ export const readProfileDetail = recordOf<ProfileDetail>({
   total_followers: readNumber,
   total_following: readNumber,
   total_listener: readNumber,
-  followed_by_viewer: readFlag,
+  followed_by_viewer: readPresence,
   location: (value) => (isFields(value) ? readMemberLocation(value) : undefined),
   contact: readContact,
 });

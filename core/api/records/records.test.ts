@@ -210,6 +210,7 @@ test('reads listings, comments and members', () => {
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '1' }).is_followed_by_viewer).toBe(true);
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '0' }).is_followed_by_viewer).toBe(false);
   expect(readFollowers([{ id_user: 4, followed_by: 12 }])).toMatchObject([{ id_user: '12' }]);
+  expect(readFollowers({ 0: { followed_by: 12 }, 2: { followed_by: 14 } })).toMatchObject([{ id_user: '12' }, { id_user: '14' }]);
 });
 
 test.each([
@@ -282,7 +283,6 @@ test.each([
 test.each([
   [{ ads_status: 'expired', status: 'active' }, true],
   [{ ads_status: 'active', status: 'expired' }, false],
-  [{ status: 'expired' }, true],
 ])('reads from %j whether a shared listing has ended', (fields, isExpired) => {
   expect(readSharedListing(readAdRecord(fields)).isExpired).toBe(isExpired);
 });

@@ -36,8 +36,7 @@ export function readSharedListing(value: unknown): SharedListing {
     category: readText(fields.category) || readText(fields.type),
     title: readText(fields.title),
     image: readText(fields.image),
-    // Posts contain the status of the listing in `ads_status`, and their `status` may differ. Search results only have `status`.
-    isExpired: (readText(fields.ads_status) || readText(fields.status)) === 'expired',
+    isExpired: readText(fields.ads_status) === 'expired',
     additional_data: readAdAdditionalData(fields.additional_data),
     mins_read: readText(fields.mins_read),
     speaker: getSpeaker(speaker),

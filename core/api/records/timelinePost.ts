@@ -9,6 +9,7 @@ import {
   readJson,
   readList,
   readNumber,
+  readPresence,
   readText,
   recordOf,
 } from '@/core/util/read';
@@ -91,7 +92,7 @@ const readSharedJourney = (fields: Fields, isPost: boolean): TimelinePost | Jour
 
 export function readTimelinePost(value: unknown): TimelinePost {
   const fields = readFields(value);
-  const isMultiple = readFlag(fields.multiple_post);
+  const isMultiple = readPresence(fields.multiple_post);
   return {
     ...readPersonSummary(fields),
     type: readText(fields.type),
@@ -116,7 +117,7 @@ export function readTimelinePost(value: unknown): TimelinePost {
     is_liked: readFlag(fields.is_liked) || readFlag(fields.is_liked_by_viewer),
     total_like: readNumber(fields.total_like),
     total_comment: readNumber(fields.total_comment),
-    is_followed_by_viewer: readFlag(fields.is_followed_by_viewer),
+    is_followed_by_viewer: readPresence(fields.is_followed_by_viewer),
   };
 }
 
