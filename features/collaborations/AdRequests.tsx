@@ -80,17 +80,19 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
       keyExtractor={keyExtractor}
       renderRow={this._renderRequester}
       header={
-        <View>
-          <Image source={projectPicture(image)} size={WP100} aspectRatio={2.46} />
-          <View style={styles.about}>
-            <Text size="xmini" color={SHIP_GREY}>
-              {`Post active duration ${active_duration}`}
-            </Text>
-            <Text role="heading" weight={500} color={GUN_METAL}>
-              {title}
-            </Text>
+        title ? (
+          <View>
+            <Image source={projectPicture(image)} size={WP100} aspectRatio={2.46} />
+            <View style={styles.about}>
+              <Text size="xmini" color={SHIP_GREY}>
+                {`Post active duration ${active_duration}`}
+              </Text>
+              <Text role="heading" weight={500} color={GUN_METAL}>
+                {title}
+              </Text>
+            </View>
           </View>
-        </View>
+        ) : null
       }
       empty={
         <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>

@@ -7,6 +7,7 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { reportChange } from '@/core/services/changes/ownChanges';
+import { viewerId } from '@/core/store/viewerId';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
@@ -28,8 +29,8 @@ export class ScheduleItem extends PureComponent<Props> {
   _onEdit = () => this.props.navigateTo('ScheduleForm', { initialValues: this.props.schedule });
 
   _onDelete = async () => {
-    const { id_user, id_schedule } = this.props.schedule;
-    const response = await sendRequest(deleteSchedule, { id_user, id_schedule });
+    const { id_schedule } = this.props.schedule;
+    const response = await sendRequest(deleteSchedule, { id_user: viewerId(), id_schedule });
     if (!isAccepted(response)) alertMessage(null, response.message);
     // Load the schedule again even after a failure. If the response was lost, the concert may still have been deleted.
     reportChange({ kind: 'concert' });

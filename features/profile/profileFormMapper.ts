@@ -69,8 +69,9 @@ export const MAPPER_FOR_API = {
     twitter: nameIn(twitter),
   }),
   interest_name: 'profileInterests',
-  gender: 'profileGender',
-  birthdate: 'profileBirthDate',
+  // Leave out missing values, because the service may refuse an empty date.
+  gender: ({ profileGender }: ProfileFormValues) => profileGender || undefined,
+  birthdate: ({ profileBirthDate }: ProfileFormValues) => profileBirthDate || undefined,
 } as const satisfies FieldsFor<typeof postEditProfile>;
 
 /** The error messages are the labels of the fields, because the form lists the fields that are still empty. */

@@ -176,7 +176,10 @@ class TimelineScreen extends Component<Props, State> {
   _onPageSettled = (index: number) => this._feedAt(index)?.reload();
 
   _loadCircle = async (paging: Paging) => {
-    const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...paging });
+    const { id_user } = this.props.userData;
+    // Guests follow nobody, and the service may refuse a request without a member.
+    if (!id_user) return [];
+    const response = await sendRequest(getFeeds, { id_user, role: 'circle', ...paging });
     return isAccepted(response) ? response.result : undefined;
   };
 

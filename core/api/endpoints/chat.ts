@@ -32,7 +32,11 @@ interface GroupForm extends GroupParams {
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, LONG_TIMEOUT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
-export const postAddMemberGroup = post<GroupParams & { add_by: number; id_user: readonly Id[] }>('v1/message/add_member_group');
+export const postAddMemberGroup = post<GroupParams & { add_by: number; id_user: readonly Id[] }>(
+  'v1/message/add_member_group',
+  undefined,
+  LONG_TIMEOUT,
+);
 export const postRemoveMemberGroup = post<GroupParams & { remove_by: number; id_user: number }>('v1/message/remove_member_group');
 export const postLeaveGroup = post<GroupParams & { id_user: number }>('v1/message/leave_group');
 export const postSetRoleGroup = post<GroupParams & { id_user: Id; role: string }>('v1/message/setStatusUser');

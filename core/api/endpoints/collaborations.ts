@@ -51,7 +51,9 @@ export const getCreatedProject = get<UserParams, CreatedProjectGroups>('v1/proje
 
 export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects, LIST);
 
+/** Like a list, this may be refused while nobody has asked to join the project. */
 export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
   'v1/project/collaboration',
   readProjectRequests,
+  LIST,
 );

@@ -44,7 +44,7 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, onN
     );
   }
   const name = `${id} ${id_episode}`;
-  const load = () => sendRequest(getExploreDataShare, { id, id_user: viewerId(), id_episode });
+  const load = () => sendRequest(getExploreDataShare, { id, id_user: viewerId(), id_episode: id_episode || undefined });
   return (
     <SharedRecord
       key={name}
