@@ -152,6 +152,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
 
   _renderFound() {
     const {
+      q,
       result,
       showMore,
       search: { pending, failed },
@@ -164,7 +165,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberOnlyScreenProps, State
             <Loader isLoading size="mini" />
           </View>
         )}
-        {showMore && !pending && !failed && (
+        {showMore && q.length >= MIN_QUERY_LENGTH && !pending && !failed && (
           <Touchable onPress={this._showMore} style={styles.more}>
             <Text centered size="mini" weight={500} color={RED_GOOGLE}>
               Tampilkan lainnya
