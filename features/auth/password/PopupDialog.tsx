@@ -58,7 +58,7 @@ export const PopupDialog = ({
     {isConfirmation ? (
       <View style={styles.buttons}>
         <Touchable opacity={0.8} style={[styles.button, styles.cancel]} onPress={onCancel}>
-          <Text centered role="heading" size="small" weight={500} color={GREY}>
+          <Text centered size="small" weight={500} color={GREY}>
             {cancelText || 'Cancel'}
           </Text>
         </Touchable>
