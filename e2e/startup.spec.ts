@@ -106,7 +106,7 @@ test("an unfinished registration is continued, and the back button doesn't close
 });
 
 test('an app that is too old shows the update dialog until the update is installed', async ({ app, control, page }) => {
-  await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
+  await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('99.0.0') });
   await app.open();
   const title = page.getByText('Update Available');
   await expect(title).toBeVisible();

@@ -73,7 +73,7 @@ test('the dialog that forces an update returns after another alert, and only ope
   control,
   openApp,
 }) => {
-  const minimum = { code: 200, message: 'OK', result: { value: '41.0.0' } };
+  const minimum = { code: 200, message: 'OK', result: { value: '99.0.0' } };
   await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: minimum });
   const refusal = { code: 500, message: 'Coba sebentar lagi ya', result: null };
   await control.mock({ path: '/v1/authentication/login', body: refusal });
