@@ -57,13 +57,19 @@ export function readJson(value: unknown): unknown {
 export const readJsonFields = (value: unknown): Fields => readFields(readJson(value));
 
 /**
- * Returns an empty list if the value isn't a list. Services written in PHP send some lists as `{"0": …, "2": …}`, for example after
- * they have removed an item.
+ * Returns true for a list. Services written in PHP send some lists as `{"0": …, "2": …}`, for example after they have removed an
+ * item.
  */
-export function readList<T>(value: unknown, readItem: (item: unknown) => T): T[] {
-  const isNumbered = isFields(value) && Object.keys(value).every((key) => /^\d+$/.test(key));
-  return Array.isArray(value) || isNumbered ? Object.values(value).map((item: unknown) => readItem(item)) : [];
-}
+const isList = (value: unknown): value is object =>
+  Array.isArray(value) || (isFields(value) && Object.keys(value).every((key) => /^\d+$/.test(key)));
+
+/** Returns an empty list if the value isn't a list. */
+export const readList = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
+  isList(value) ? Object.values(value).map((item: unknown) => readItem(item)) : [];
+
+/** Like `readList`, but the service may also send a single record in place of the list. */
+export const readOneOrMore = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
+  isFields(value) && !isList(value) ? [readItem(value)] : readList(value, readItem);
 
 /** Reads a list of texts, or of records that contain the text in the field `key`. Empty texts are left out. */
 export const readTexts = (value: unknown, key = ''): string[] =>

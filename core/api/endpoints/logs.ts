@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, post } from '../endpoint';
+import { get, LIST, post } from '../endpoint';
 import { readArtistSearches } from '../records/artistSearch';
 import type { ArtistSearch } from '../records/artistSearch';
 
@@ -27,5 +27,6 @@ export const postLogVelomuPlayEpisode = activity<UserParams & { id_ads: Id; id_e
 export const getLogActivity = get<ViewerParams & Page & { type: 'search_artist' }, readonly ArtistSearch[]>(
   'v1/log/log_activity',
   readArtistSearches,
+  LIST,
 );
 export const postDeleteLogActivity = post<{ id_log_activity: Id }>('v1/log/remove_activity');

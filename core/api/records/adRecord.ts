@@ -7,8 +7,8 @@ import {
   readFlag,
   readId,
   readJson,
-  readList,
   readNumber,
+  readOneOrMore,
   readOptionalNumber,
   readPresence,
   readText,
@@ -116,8 +116,7 @@ const readSpeaker = recordOf<SpeakerSummary>({ id_ads: readId, title: readText, 
 
 /** Reads the speakers. The service sends a list, a single speaker, or only the names as text. */
 function readSpeakers(value: unknown): readonly SpeakerSummary[] {
-  if (isFields(value)) return [readSpeaker(value)];
-  return typeof value === 'string' && value ? [readSpeaker({ title: value })] : readList(value, (item) => readSpeaker(item));
+  return typeof value === 'string' && value ? [readSpeaker({ title: value })] : readOneOrMore(value, readSpeaker);
 }
 
 /** Reads a work that was submitted to an audition. The URL of a picture can be in `url` instead of `attachment_file`. */

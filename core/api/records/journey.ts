@@ -9,6 +9,7 @@ import {
   readId,
   readList,
   readNumber,
+  readOneOrMore,
   readText,
   readTexts,
   recordOf,
@@ -150,16 +151,14 @@ export function readJourney(value: unknown): Journey {
   };
 }
 
-/** Reads a list of works. If the service sends a single work, returns a list with this work. */
-export const readJourneys = (value: unknown): readonly Journey[] =>
-  isFields(value) ? [readJourney(value)] : readList(value, readJourney);
+export const readJourneys = (value: unknown): readonly Journey[] => readOneOrMore(value, readJourney);
 
 /**
  * Reads the works that a member can choose for an audition. In this list, a YouTube video is shown with its own cover, if it
  * has one. Everywhere else, it is shown with its thumbnail from YouTube.
  */
 export const readWorksToChoose = (value: unknown): readonly Journey[] =>
-  readList(isFields(value) ? [value] : value, (item) => {
+  readOneOrMore(value, (item) => {
     const work = readJourney(item);
     const { cover_image } = readData(readFields(item).additional_data);
     return cover_image ? { ...work, additional_data: { ...work.additional_data, cover_image } } : work;
