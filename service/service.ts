@@ -13,7 +13,6 @@ import { findHandler } from './endpoints/handlers';
 import { BodyTooLarge, cleanPath, readRequest } from './http/request';
 import type { ServiceRequest } from './http/request';
 import { sendBytes, sendFile, sendJson, sendText } from './http/send';
-import { mixFieldTypes } from './mixFieldTypes';
 import { MockResponses } from './mockResponses';
 import type { MockResponse } from './mockResponses';
 import { withOrigin } from './origin';
@@ -24,6 +23,7 @@ import { createState } from './state';
 import type { State } from './state';
 import { readErrors, readEvents } from './telemetry';
 import type { TelemetryError, TelemetryEvent } from './telemetry';
+import { varyForms } from './varyForms';
 
 const API = /^\/v[123]\//i;
 const MEDIA = join(__dirname, 'media');
@@ -253,9 +253,12 @@ export class Service {
     const handler = findHandler(request.method, request.path);
     const body = this._handle(() => {
       if (!handler) throw new ApiError(`Unknown endpoint: ${request.method} ${request.path}`);
-      return handler(new ApiRequest(request), this.state);
+      const result = handler(new ApiRequest(request), this.state);
+      // Like the real service, refuse a request for a list without entries.
+      if (request.method === 'GET' && Array.isArray(result) && !result.length) throw new ApiError('Data not found');
+      return result;
     });
-    return withOrigin(JSON.stringify(mixFieldTypes(request.path.toLowerCase(), body)), message);
+    return withOrigin(JSON.stringify(varyForms(request.path.toLowerCase(), body)), message);
   }
 
   _handle(call: () => unknown): unknown {
