@@ -25,6 +25,7 @@ test('typing a comment re-renders no other comment', async () => {
   const renderRow = jest.spyOn(CommentRow.prototype, 'render');
   render(thread());
   const field = await screen.findByTestId('chat_input_text');
+  await waitFor(() => expect(renderRow).toHaveBeenCalled());
   const renderCount = renderRow.mock.calls.length;
   fireEvent.changeText(field, 'Aku ikut');
   await waitFor(() => expect(screen.getByDisplayValue('Aku ikut')).toBeTruthy());
