@@ -7,7 +7,10 @@ import type { Id } from '@/core/util/read';
 
 /**
  * Loads a post as the given viewer sees it. The service may leave out the post's id, but likes, shares and the Redux store
- * need the id. So this function adds it.
+ * need the id. So this function adds it. The result is `undefined` if the service sends an empty record, because the post was
+ * deleted. Every post has an author.
  */
-export const fetchPost = async (id: Id, idViewer: Id | undefined): Promise<ApiResult<TimelinePost>> =>
-  mapResult(await sendRequest(getFeedDetail, { id_timeline: id, id_user: idViewer }), (post) => ({ ...post, id_timeline: id }));
+export const fetchPost = async (id: Id, idViewer: Id | undefined): Promise<ApiResult<TimelinePost | undefined>> =>
+  mapResult(await sendRequest(getFeedDetail, { id_timeline: id, id_user: idViewer }), (post) =>
+    post.id_user ? { ...post, id_timeline: id } : undefined,
+  );

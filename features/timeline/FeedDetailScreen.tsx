@@ -2,7 +2,6 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mapResult } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { fetchPost } from '@/core/services/fetchPost';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -37,9 +36,7 @@ interface State {
 class FeedDetailScreen extends Component<Props, State> {
   _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),
-    // If the post was deleted, the service may send an empty record. Every post has an author.
-    load: async () =>
-      mapResult(await fetchPost(this.props.idTimeline, this.props.userData.id_user), (post) => (post.id_user ? post : undefined)),
+    load: () => fetchPost(this.props.idTimeline, this.props.userData.id_user),
     onRecord: (post) => void appStore.dispatch(postsDispatcher.setPosts([post])),
   });
 

@@ -72,7 +72,7 @@ class ShareScreen extends Component<Props, State> {
 
   _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
     const { item, userData } = this.props;
-    const response = mapResult(await fetchPost(item.id, userData.id_user), originalOf);
+    const response = mapResult(await fetchPost(item.id, userData.id_user), (post) => post && originalOf(post));
     if (isAccepted(response)) this.setState({ feed: response.result });
     return response;
   };

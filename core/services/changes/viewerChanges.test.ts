@@ -17,7 +17,7 @@ const respondWith = (code: number, result = {}) => {
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
 test("shows a like at once, and then the post's new numbers, but doesn't change other posts", async () => {
-  respondWith(200, { is_liked_by_viewer: 1, total_like: 15, total_comment: 7 });
+  respondWith(200, { id_user: 12, is_liked_by_viewer: 1, total_like: 15, total_comment: 7 });
   appStore.dispatch(postsDispatcher.setPosts([post, { ...post, id_timeline: '4' }]));
   const other = appStore.getState().posts['4'];
   const liking = likePost(post);

@@ -36,7 +36,7 @@ export async function likePost(post: PostStats): Promise<void> {
   const dispatch = dispatchAsViewer();
   const refresh = async () => {
     const response = await fetchPost(id, viewerId());
-    if (!isAccepted(response)) return undefined;
+    if (!isAccepted(response) || !response.result) return undefined;
     dispatch(postsDispatcher.setPosts([response.result]));
     return response.result.is_liked;
   };
