@@ -254,7 +254,7 @@ export class Service {
     const body = this._handle(() => {
       if (!handler) throw new ApiError(`Unknown endpoint: ${request.method} ${request.path}`);
       const result = handler(new ApiRequest(request), this.state);
-      // Like the real service, refuse a request for a list without entries.
+      // The real service refuses some requests for empty lists, so the app must accept this for all of them.
       if (request.method === 'GET' && Array.isArray(result) && !result.length) throw new ApiError('Data not found');
       return result;
     });

@@ -84,7 +84,7 @@ export const NO_LISTING = 'Ads is empty';
  * The messages for other empty lists aren't known, so this covers the usual ones, for example "Data not found". It must not cover
  * "User not found", which means that the member was deleted, and errors such as "id_user must not be empty".
  */
-const EMPTY_LIST = /^(?!.*\b(?:user not|key|token|be)\b).*\b(?:empty|no data|not found)\b/i;
+const EMPTY_LIST = /^(?!.*(?:\buser not|\bid_\w+|key|token|\bbe)\b).*\b(?:empty|no data|not found)\b/i;
 
 /** Changes the `code` to 200 if a request was only refused because a list is empty, or if `provesSuccess` returns true. */
 function correctCode(envelope: ApiEnvelope, { acceptsEmptyList, provesSuccess }: EndpointOptions): ApiEnvelope {

@@ -59,6 +59,11 @@ test('an "intent:" URL of a web page opens this page, and the link of a wallet i
   expect(onOtherApp.mock.calls.flat()).toEqual(wallets);
 });
 
+test('only a payment page opens a wallet with a web link', async () => {
+  await open({ onOtherApp: jest.fn() });
+  expect(go('https://gopay.co.id/app/merchanttransfer?tref=1')).toBe(true);
+});
+
 test('a page can neither block the phone with a very long URL, nor open another app while another screen covers it', async () => {
   const onOtherApp = jest.fn();
   const page = await open({ onOtherApp });

@@ -16,7 +16,7 @@ export const MAX_URL_LENGTH = 8000;
  */
 export function toWebUrl(url: unknown): string | undefined {
   const text = typeof url === 'string' ? url.trim().replaceAll(' ', '%20') : '';
-  if (isWebUrl(text)) return text;
+  if (isWebUrl(text) && !/^https?:\/\/[^/?#]*%20/i.test(text)) return text;
   const isBare = /^[a-z0-9-]+(\.[a-z0-9-]+)+(:\d+)?([/?#]\S*)?$/i.test(text);
   return isBare ? `http://${text}` : undefined;
 }

@@ -32,6 +32,7 @@ test.each([
   ['intent://scan/#Intent;end', undefined],
   ['file:///etc/hosts', undefined],
   ['https://', undefined],
+  ['https://velumo.id (resmi)', undefined],
   ['not an address', undefined],
   [undefined, undefined],
 ])('the URL "%s" is opened as %s', (given, opened) => {

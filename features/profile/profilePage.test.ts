@@ -10,7 +10,7 @@ test('a profile loads if each response is lost once, and if the service refuses 
       sent.add(request);
       throw new Error('timeout');
     }
-    const data = path.includes('journey') ? { code: 400, message: 'Data not found' } : { code: 200, result: { id_user: 812 } };
+    const data = path.includes('journey') ? { code: 400, message: 'Belum ada karya' } : { code: 200, result: { id_user: 812 } };
     return { status: 200, data };
   });
   expect(await fetchProfilePage({ idOwner: '812', idViewer: '813' }, true)).toMatchObject({
