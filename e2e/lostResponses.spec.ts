@@ -24,7 +24,7 @@ const TOGGLED: readonly Toggled[] = [
     open: openPost,
     find: (page) => button(page.getByTestId('post-9001'), 'Like'),
     send: /send_like/,
-    statePath: '/v1/timeline/detail',
+    statePath: '/v1/timeline/detail?',
   },
   {
     name: 'liking a comment',
@@ -67,7 +67,7 @@ for (const { name, open, find, send, statePath } of TOGGLED) {
       await check;
       await waitForRendering(page);
       await expect.poll(sent).toBe(requests);
-      expect(await isOn()).toBe(expected);
+      await expect.poll(isOn).toBe(expected);
     }
   });
 }

@@ -35,9 +35,10 @@ export async function likePost(post: PostStats): Promise<void> {
   const { is_liked, total_like } = { ...post, ...appStore.getState().posts[id] };
   const dispatch = dispatchAsViewer();
   const refresh = async () => {
+    const { posts: before } = appStore.getState();
     const response = await fetchPost(id, viewerId());
     if (!isAccepted(response) || !response.result) return undefined;
-    dispatch(postsDispatcher.setPosts([response.result]));
+    dispatch(postsDispatcher.setPosts([response.result], before));
     return response.result.is_liked;
   };
   const isChanged = await toggle(`post ${id}`, {
