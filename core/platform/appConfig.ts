@@ -26,9 +26,7 @@ const COMMON = {
   chatUrl: process.env.EXPO_PUBLIC_CHAT_URL,
 
   facebookAuthAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
-  googleAuthClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
   googleAuthIosStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
-  googleAuthAndroidStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID,
 
   /** The member id of the support account. */
   adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,

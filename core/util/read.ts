@@ -112,7 +112,7 @@ export function recordOf<R extends object>(readers: FieldReaders<R>): (value: un
 export const listOf =
   <T>(readItem: (item: unknown) => T) =>
   (value: unknown): readonly T[] =>
-    readList(readJson(value), (item) => readItem(item));
+    readList(readJson(value), readItem);
 
 /** Returns a reader for an optional field. This reader converts null and '' to undefined. */
 export const optional =

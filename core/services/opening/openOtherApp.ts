@@ -26,17 +26,13 @@ async function openOtherApp(pageUrl: string, schemes: readonly string[]): Promis
 }
 
 /**
- * Opens a payment in the app of a wallet, such as GoPay. The URL has one of the schemes in `AppConfig.walletSchemes`, or is a web
- * link.
+ * Opens a payment in the app of a wallet, such as GoPay. Ignores all URLs except https links and those with a scheme in
+ * `AppConfig.walletSchemes`.
  */
-export const openWallet = (pageUrl: string): Promise<void> =>
-  openOtherApp(
-    pageUrl,
-    `https,${AppConfig.walletSchemes}`
-      .toLowerCase()
-      .split(',')
-      .map((scheme) => scheme.trim()),
-  );
+export function openWallet(pageUrl: string): Promise<void> {
+  const schemes = AppConfig.walletSchemes.toLowerCase().split(',');
+  return openOtherApp(pageUrl, ['https', ...schemes.map((scheme) => scheme.trim())]);
+}
 
 /** Opens a WhatsApp chat, a phone number or an e-mail address. */
 export const openContact = (pageUrl: string): Promise<void> => openOtherApp(pageUrl, ['whatsapp', 'tel', 'mailto']);
