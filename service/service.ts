@@ -254,7 +254,8 @@ export class Service {
     const body = this._handle(() => {
       if (!handler) throw new ApiError(`Unknown endpoint: ${request.method} ${request.path}`);
       const result = handler(new ApiRequest(request), this.state);
-      // The real service refuses some requests for empty lists, so the app must accept this for all of them.
+      // The real service refuses some requests if the list is empty. The local service refuses all of them, so that tests find
+      // screens that can't handle this.
       if (request.method === 'GET' && Array.isArray(result) && !result.length) throw new ApiError('Data not found');
       return result;
     });

@@ -81,8 +81,9 @@ export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 /** The service refuses a request with this `message` if there are no listings, or if the requested one no longer exists. */
 export const NO_LISTING = 'Ads is empty';
 /**
- * The messages for other empty lists aren't known, so this covers the usual ones, for example "Data not found". It must not cover
- * "User not found", which means that the member was deleted, and errors such as "id_user must not be empty".
+ * Matches the message of a refusal because of an empty list. Only `NO_LISTING` is known, so this also matches likely texts, for
+ * example "Data not found". It must not match "User not found", which means that the member was deleted, and errors such as
+ * "id_user must not be empty".
  */
 const EMPTY_LIST = /^(?!.*(?:\buser not|\bid_\w+|key|token|\bbe)\b).*\b(?:empty|no data|not found)\b/i;
 

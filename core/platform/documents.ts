@@ -28,7 +28,8 @@ export async function pickAudioFile(): Promise<PickedDocument | null> {
 
 /** Adds a chosen file to the form data of a request. */
 export async function addFile(form: FormData, field: string, { mimeType, name, uri }: PickedDocument): Promise<void> {
-  // React Native would send a space as "%20". The service may then store a file with this name, whose URL doesn't work.
+  // React Native would send "lagu baru.mp3" as "lagu%20baru.mp3". If the service stores the file under that name, its URL may not
+  // work.
   const safeName = name.replace(/[^\w.-]+/g, '_');
   // React Native sends a file by its URI, which the browser's types for `FormData` don't allow.
   form.append(field, { uri, name: safeName, type: mimeType } as unknown as Blob);

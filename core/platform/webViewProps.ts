@@ -12,7 +12,7 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>;
   /** True while another screen covers the page. The page then can't open other apps, and its audio and video are paused. */
   isHidden?: boolean;
-  /** True for a payment page, which may open the apps of wallets with web links. */
+  /** True for a payment page. Its web links may open the apps of wallets. */
   isPayment?: boolean;
   /** The URL that is sent as `Referer`. The players of video sites require one. */
   referrer?: string;

@@ -7,8 +7,8 @@ import type { Id } from '@/core/util/read';
 
 /**
  * Loads a post as the given viewer sees it. The service may leave out the post's id, but likes, shares and the Redux store
- * need the id. So this function adds it. The result is `undefined` if the service sends an empty record, because the post was
- * deleted. Every post has an author.
+ * need the id. So this function adds it. If the post was deleted, the service may send an empty record. It has no author, and the
+ * result is then `undefined`.
  */
 export const fetchPost = async (id: Id, idViewer: Id | undefined): Promise<ApiResult<TimelinePost | undefined>> =>
   mapResult(await sendRequest(getFeedDetail, { id_timeline: id, id_user: idViewer }), (post) =>

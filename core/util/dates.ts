@@ -82,7 +82,10 @@ export function toDateHistory(date: DateValue, isDetailed = false): string {
  */
 const REFERENCE_DAY = dayjs('2024-08-29');
 
-/** The service writes some times without a time zone, for example "2021-03-15 19:08:12". It is the time in Jakarta. */
+/**
+ * The service writes some times without a time zone, for example "2021-03-15 19:08:12". These are times in Jakarta. Only relative
+ * times, such as "5 menit lalu", need the time zone. Other dates are shown as the service has written them.
+ */
 const WITHOUT_ZONE = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/;
 
 /** Returns dayjs's own text: "5 menit yang lalu" or "dalam 5 menit", or only "5 menit" with `withoutSuffix`. */

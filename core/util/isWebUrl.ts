@@ -12,7 +12,8 @@ export const MAX_URL_LENGTH = 8000;
 
 /**
  * Returns the URL in a form that the app may open. Adds "http://" if a member left it out, and encodes spaces, for example in the
- * file name of a song. Returns undefined for scripts and for the URL schemes of other apps.
+ * file name of a song. Returns undefined for scripts, for the URL schemes of other apps, and for a host that is followed by a
+ * text, as in "https://velumo.id (resmi)".
  */
 export function toWebUrl(url: unknown): string | undefined {
   const text = typeof url === 'string' ? url.trim().replaceAll(' ', '%20') : '';

@@ -80,6 +80,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
       keyExtractor={keyExtractor}
       renderRow={this._renderRequester}
       header={
+        // If nobody has asked to join the project, the service may send an error instead of the project's details.
         title ? (
           <View>
             <Image source={projectPicture(image)} size={WP100} aspectRatio={2.46} />

@@ -51,7 +51,7 @@ export const getCreatedProject = get<UserParams, CreatedProjectGroups>('v1/proje
 
 export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects, LIST);
 
-/** Like a list, this may be refused while nobody has asked to join the project. */
+/** If nobody has asked to join the project, the service may send an error. With `LIST`, the result is then an empty record. */
 export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
   'v1/project/collaboration',
   readProjectRequests,

@@ -9,7 +9,7 @@ import { initQiscus } from './chat';
 
 jest.mock('@/core/platform/chatService', () => ({ signInToChat: jest.fn(async () => ({})) }));
 
-// The first sign-in defines the password of the chat account. The app can't change it later.
+// The key of the first sign-in becomes the password of the chat account. The app can't change it later.
 test.each([
   ['with the key of the service', { id_user: '812', chat_key: 'rahasia' }, ['rahasia']],
   ["with the member's id, if the service has no keys", { id_user: '812' }, ['812']],
